@@ -1,0 +1,30 @@
+namespace Engine;
+
+/// <summary>
+/// Where the game's files lie. A published game has them beside the program; a developer's build finds them in
+/// the source folders, so that a changed picture shows without a build.
+/// </summary>
+public static class ContentFiles
+{
+    /// <summary>The folder that holds <c>assets/</c> and <c>game/</c>.</summary>
+    public static string Root { get; } = FindRoot();
+
+    /// <summary>
+    /// The full path of a file such as "assets/people/loffa.svg" or "game/hub/title/art/logo_en.svg".
+    /// A name below <c>assets/</c> may leave that word out.
+    /// </summary>
+    public static string? Find(string name)
+    {
+        string asset = Path.Combine(Root, "assets", name);
+        if (File.Exists(asset)) return asset;
+        string other = Path.Combine(Root, name);
+        return File.Exists(other) ? other : null;
+    }
+
+    static string FindRoot()
+    {
+        for (string? folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
+            if (Directory.Exists(Path.Combine(folder, "assets")) && Directory.Exists(Path.Combine(folder, "game"))) return folder;
+        return AppContext.BaseDirectory;
+    }
+}
