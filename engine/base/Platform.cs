@@ -1,0 +1,56 @@
+namespace Engine;
+
+public enum SystemKind { Desktop, Android, IPhone }
+
+/// <summary>How the internet can be reached; the numbers are kept in saved values.</summary>
+public enum Network { None = 0, Carrier = 1, Local = 2 }
+
+/// <summary>What notches and round corners take from each side of the window, in pixels.</summary>
+public readonly record struct Margins(float Left, float Top, float Right, float Bottom);
+
+/// <summary>
+/// All that the game may ask of the machine it runs on. Nothing else asks the system, so a test can pretend to be
+/// a phone without a network. As it stands here it answers quietly and touches nothing: that is what runs without
+/// a window use. The program's window fills in the real answers.
+/// </summary>
+public class Platform
+{
+    public SystemKind System { get; init; } = SystemKind.Desktop;
+    public bool IsPhone => System != SystemKind.Desktop;
+    public bool IsEditor { get; init; }
+
+    public string Identifier { get; init; } = "loffas-airport";
+    public string Version { get; init; } = "1.0.0";
+
+    /// <summary>The two letters of the language the machine speaks, such as "en" or "ru".</summary>
+    public string Language { get; init; } = "en";
+
+    /// <summary>Where saved values go. None: the run remembers nothing.</summary>
+    public string? DataFolder { get; init; }
+
+    public virtual Network Network { get; set; } = Network.Local;
+    public virtual Margins SafeMargins { get; set; }
+
+    /// <summary>True: the screen doesn't go dark while nobody touches it.</summary>
+    public virtual bool KeepAwake { get; set; }
+
+    public virtual string Clipboard { get; set; } = "";
+
+    /// <summary>The addresses that the game asked to open, the last one at the end.</summary>
+    public List<string> OpenedAddresses { get; } = [];
+
+    /// <summary>Opens a web page or a letter in the program that the machine has for it.</summary>
+    public void OpenAddress(string address)
+    {
+        // An address can come from downloaded settings, and a file or a program must never be started that way.
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("https" or "http" or "mailto"))
+        {
+            Log.Warning($"not an address of a page: {address}");
+            return;
+        }
+        OpenedAddresses.Add(address);
+        Show(uri);
+    }
+
+    protected virtual void Show(Uri address) { }
+}
