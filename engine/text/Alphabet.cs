@@ -3,25 +3,28 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The game's own drawn letters, Latin and Cyrillic, from <c>assets/letters.json</c>.</summary>
+/// <summary>
+/// The game's own drawn letters, Latin and Cyrillic. <c>assets/letters.json</c> holds their strokes and distances,
+/// <c>assets/letters.ttf</c> is the font made of them: Skia draws fonts fifty times as fast as shapes.
+/// </summary>
 sealed class Alphabet
 {
-    /// <summary>Distance of two base lines.</summary>
-    public const float Line = 170;
-
-    /// <summary>From the top of a line to its base line: the middle of the capitals is the middle of the line.</summary>
-    public const float Ascent = Line / 2 + 50;
+    /// <summary>The letters' grid: height of a line, and of a base line below its top. The middle of the capitals is the middle of the line.</summary>
+    public const float Line = 170, Ascent = 135;
 
     static readonly Lazy<Alphabet> shared = new(Read);
 
-    readonly Dictionary<char, Letter> letters = [];
+    readonly Dictionary<char, TextShape> letters = [];
     readonly Dictionary<(char, char), float> kerning = [];
 
     public static Alphabet Shared => shared.Value;
 
-    public Letter? Find(char c) => letters.GetValueOrDefault(c);
+    /// <summary>Stands where no font knows a letter: a friendly pebble.</summary>
+    public TextShape? Unknown { get; private set; }
 
-    /// <summary>What to add between two letters so that they stand evenly.</summary>
+    public TextShape? Find(char c) => letters.GetValueOrDefault(c);
+
+    /// <summary>What to add between two letters so that they stand evenly, in heights of a line.</summary>
     public float Kerning(char left, char right) => kerning.GetValueOrDefault((left, right));
 
     static Alphabet Read()
@@ -29,21 +32,30 @@ sealed class Alphabet
         var alphabet = new Alphabet();
         try
         {
-            string path = ContentFiles.Find("letters.json") ?? throw new FileNotFoundException("no such file");
-            using var file = JsonDocument.Parse(File.ReadAllBytes(path));
-            foreach (var glyph in file.RootElement.GetProperty("glyphs").EnumerateObject())
-            {
-                string drawing = glyph.Value[1].GetString()!;
-                var shape = drawing == "" ? null : SKPath.ParseSvgPathData(drawing);
-                alphabet.letters[glyph.Name[0]] = new Letter(shape, glyph.Value[0].GetSingle(), isStroke: true);
-            }
-            foreach (var pair in file.RootElement.GetProperty("kerning").EnumerateObject())
-                alphabet.kerning[(pair.Name[0], pair.Name[1])] = pair.Value.GetSingle();
+            using var file = JsonDocument.Parse(File.ReadAllBytes(Find("letters.json")));
+            SKTypeface typeface = SKTypeface.FromFile(Find("letters.ttf")) ?? throw new InvalidDataException("letters.ttf is no font");
+            alphabet.Fill(file.RootElement, typeface);
         }
         catch (Exception e)
         {
-            Log.Once($"The letters can't be read, so texts use the system's fonts: {e.Message}");
+            Log.Once($"The game's letters can't be used, so texts take the system's fonts: {e.Message}");
         }
         return alphabet;
+    }
+
+    static string Find(string name) => ContentFiles.Find(name) ?? throw new FileNotFoundException($"{name} is missing");
+
+    void Fill(JsonElement file, SKTypeface typeface)
+    {
+        // The second half of the font are the same letters without holes.
+        int half = typeface.GlyphCount / 2;
+        TextShape Shape(ushort glyph, float advance) => new(typeface, [glyph], [(ushort)(glyph + half)], [default], advance / Line);
+
+        using var font = new SKFont(typeface);
+        Unknown = Shape(0, 84);
+        foreach (var letter in file.GetProperty("glyphs").EnumerateObject())
+            letters[letter.Name[0]] = Shape(font.GetGlyph(letter.Name[0]), letter.Value[0].GetSingle());
+        foreach (var pair in file.GetProperty("kerning").EnumerateObject())
+            kerning[(pair.Name[0], pair.Name[1])] = pair.Value.GetSingle() / Line;
     }
 }

@@ -7,31 +7,25 @@ namespace Engine;
 /// <summary>Words that the game's own alphabet can't write, in the fonts of the system.</summary>
 static class SystemLetters
 {
-    // 143 gives the usual font the capital height of the game's own letters.
-    const float FontSize = 143;
+    /// <summary>Shaped at this size and then scaled, since fonts round their measures.</summary>
+    const float FontSize = 100;
 
-    /// <summary>Stands where the machine has no font for a letter: a round pebble, as wide as a letter.</summary>
-    static readonly Letter pebble = new(SKPath.ParseSvgPathData("M34 -34L50 -34"), 84, isStroke: true);
-
-    static readonly ConcurrentDictionary<string, Letter> words = new();
+    static readonly ConcurrentDictionary<string, TextShape?> words = new();
     static readonly Lazy<SKFont[]> installed = new(() =>
         [.. SKFontManager.Default.FontFamilies.OrderBy(Strangeness).Select(family => SKFontManager.Default.MatchFamily(family)).OfType<SKTypeface>().Select(Open)]);
 
-    public static Letter Write(string word) => words.GetOrAdd(word, Shape);
+    /// <summary>Null only where the machine has no letters at all.</summary>
+    public static TextShape? Write(string word) => words.GetOrAdd(word, Shape);
 
-    static Letter Shape(string word)
+    static TextShape? Shape(string word)
     {
         SKFont? font = FindFont(word);
-        if (font == null) return pebble;
+        if (font == null) return Alphabet.Shared.Unknown;
         using var shaper = new SKShaper(font.Typeface);
         SKShaper.Result result = shaper.Shape(word, font);
-        using var builder = new SKPathBuilder();
-        for (int i = 0; i < result.Codepoints.Length; i++)
-        {
-            using SKPath? glyph = font.GetGlyphPath((ushort)result.Codepoints[i]);
-            if (glyph != null) builder.AddPath(glyph, result.Points[i].X, result.Points[i].Y);
-        }
-        return new Letter(builder.Detach(), result.Width, isStroke: false);
+        ushort[] glyphs = [.. result.Codepoints.Select(glyph => (ushort)glyph)];
+        return new TextShape(font.Typeface, glyphs, glyphs, [.. result.Points.Select(p => new SKPoint(p.X / FontSize, p.Y / FontSize))],
+            result.Width / FontSize);
     }
 
     /// <summary>The system's own choice if that knows the whole word, else the font that knows most of it.</summary>

@@ -8,14 +8,18 @@ public sealed class TextBlock
 {
     static readonly SKColor navy = new(0x2A, 0x3F, 0x86);
 
-    readonly List<(SKPath Path, SKColor Colour)> layers = [];
+    /// <summary>Letters drawn in one go. The pen is how much thicker than the plain letters they are.</summary>
+    readonly record struct Layer(SKTextBlob Letters, SKColor Colour, float Pen, float Drop);
+
+    readonly List<Layer> layers = [];
+    SKRect inked;
 
     TextBlock() { }
 
     /// <summary>The room that the letters take, without the empty rest of the box.</summary>
     public SKSize Size { get; private set; }
 
-    /// <summary>The height of a line after fitting into the box.</summary>
+    /// <summary>The height of a line, after fitting into the box.</summary>
     public float FontSize { get; private set; }
 
     /// <summary>Lays out a text in a box. A width or height of 0 means: as much as the text needs.</summary>
@@ -35,23 +39,25 @@ public sealed class TextBlock
     public void Draw(SKCanvas canvas, float x, float y, float alpha = 1)
     {
         if (layers.Count == 0 || !(alpha > 0)) return;
-        using var paint = new SKPaint { IsAntialias = true };
-        canvas.Save();
-        canvas.Translate(x, y);
+        using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
         // Layers lie on each other: they fade as one picture, or the lower ones would show through.
         bool together = alpha < 1 && layers.Count > 1;
         if (together)
         {
+            SKRect bounds = inked;
+            bounds.Offset(x, y);
             paint.Color = SKColors.White.WithAlpha((byte)(alpha * 255));
-            canvas.SaveLayer(paint);
+            canvas.SaveLayer(bounds, paint);
+            alpha = 1;
         }
-        foreach (var (path, colour) in layers)
+        foreach (Layer layer in layers)
         {
-            paint.Color = together || alpha >= 1 ? colour : colour.WithAlpha((byte)(colour.Alpha * alpha));
-            canvas.DrawPath(path, paint);
+            paint.Color = alpha < 1 ? layer.Colour.WithAlpha((byte)(layer.Colour.Alpha * alpha)) : layer.Colour;
+            paint.Style = layer.Pen > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+            paint.StrokeWidth = layer.Pen;
+            canvas.DrawText(layer.Letters, x, y + layer.Drop, paint);
         }
         if (together) canvas.Restore();
-        canvas.Restore();
     }
 
     static float LargestFitting(List<TextSign> signs, TextStyle style, float width, float height)
@@ -68,70 +74,87 @@ public sealed class TextBlock
 
         bool Fits(float size)
         {
-            float grid = size / Alphabet.Line;
-            List<Range> lines = TextSigns.Flow(signs, style.Wrap ? width / grid : float.PositiveInfinity);
-            return Height(signs, lines, style) * grid <= height + 0.01f && lines.All(line => Width(Part(signs, line)) * grid <= width + 0.01f);
+            List<Range> lines = TextSigns.Flow(signs, style.Wrap ? width / size : float.PositiveInfinity);
+            return Height(signs, lines, style) * size <= height + 0.01f && lines.All(line => Width(Part(signs, line)) * size <= width + 0.01f);
         }
     }
 
     void Place(List<TextSign> signs, TextStyle style, float width, float height)
     {
-        float grid = FontSize / Alphabet.Line;
-        List<Range> lines = TextSigns.Flow(signs, style.Wrap ? width / grid : float.PositiveInfinity);
-        Size = new SKSize(lines.Max(line => Width(Part(signs, line))) * grid, Height(signs, lines, style) * grid);
+        List<Range> lines = TextSigns.Flow(signs, style.Wrap ? width / FontSize : float.PositiveInfinity);
+        Size = new SKSize(lines.Max(line => Width(Part(signs, line))) * FontSize, Height(signs, lines, style) * FontSize);
         if (float.IsInfinity(width)) width = Size.Width;
         if (float.IsInfinity(height)) height = Size.Height;
 
-        var placed = new List<(TextSign Sign, SKMatrix Matrix)>();
+        var placed = new List<(TextSign Sign, SKPoint At)>(signs.Count);
         float y = (height - Size.Height) * (int)style.VerticalAlign / 2;
         foreach (Range line in lines)
         {
             TextSign[] row = Part(signs, line).ToArray();
             TurnRightToLeft(row);
-            float x = (width - Width(row) * grid) * (int)style.Align / 2;
-            float tallest = Tallest(row);
-            if (line.Start.Value > 0) y += (style.LineSpacing - 1) * Alphabet.Line * tallest * grid;
+            float x = (width - Width(row) * FontSize) * (int)style.Align / 2;
+            float tall = Tallest(row) * FontSize;
+            if (line.Start.Value > 0) y += (style.LineSpacing - 1) * tall;
             foreach (TextSign sign in row)
             {
-                float scale = sign.Scale * grid;
-                if (sign.Letter != null) placed.Add((sign, new SKMatrix(scale, 0, x, 0, scale, y + Alphabet.Ascent * tallest * grid, 0, 0, 1)));
-                x += sign.Advance * grid;
+                if (sign.Shape != null) placed.Add((sign, new SKPoint(x, y + Alphabet.Ascent / Alphabet.Line * tall)));
+                x += sign.Advance * FontSize;
             }
-            y += Alphabet.Line * tallest * grid;
+            y += tall;
         }
-        Paint(placed, style, grid);
+        AddLayers([.. placed.GroupBy(p => p.Sign.Run)], style);
     }
 
-    void Paint(List<(TextSign Sign, SKMatrix Matrix)> placed, TextStyle style, float grid)
+    /// <summary>All letters of one look, ready for Skia.</summary>
+    SKTextBlob Write(IEnumerable<(TextSign Sign, SKPoint At)> letters, bool solid)
+    {
+        using var builder = new SKTextBlobBuilder();
+        foreach (var group in letters.GroupBy(l => l.Sign.Shape!.Typeface))
+        {
+            float size = FontSize * group.First().Sign.Scale;
+            using var font = new SKFont(group.Key, size) { Subpixel = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
+            var glyphs = new List<ushort>();
+            var places = new List<SKPoint>();
+            foreach (var (sign, at) in group)
+            {
+                glyphs.AddRange(solid ? sign.Shape!.Solid : sign.Shape!.Glyphs);
+                foreach (SKPoint place in sign.Shape.Places) places.Add(new SKPoint(at.X + place.X * size, at.Y + place.Y * size));
+            }
+            builder.AddPositionedRun(CollectionsMarshal.AsSpan(glyphs), font, CollectionsMarshal.AsSpan(places));
+        }
+        return builder.Build()!;
+    }
+
+    void AddLayers(List<IGrouping<TextRun, (TextSign Sign, SKPoint At)>> runs, TextStyle style)
     {
         if (style.Title)
         {
             // Widths and drops as the artists drew the game's titles.
-            Layer(32, 7, _ => navy);
-            Layer(24, 0, _ => SKColors.White);
-            Layer(4, 5, colour => new SKColor((byte)(colour.Red * 0.9f), (byte)(colour.Green * 0.68f), (byte)(colour.Blue * 0.64f), colour.Alpha));
-            Layer(2, 0, colour => colour);
+            Add(32, 7, _ => navy, solid: true);
+            Add(24, 0, _ => SKColors.White, solid: true);
+            Add(4, 5, Shade);
+            Add(2, 0, colour => colour);
             return;
         }
-        if (style.OutlineWidth > 0) Layer((int)MathF.Round(2 * style.OutlineWidth / grid), 0, _ => style.Outline);
-        Layer(0, 0, colour => colour);
+        if (style.OutlineWidth > 0) Add(2 * style.OutlineWidth * Alphabet.Line / FontSize, 0, _ => style.Outline);
+        Add(0, 0, colour => colour);
 
-        // One shape for all letters of one colour.
-        void Layer(int extra, float drop, Func<SKColor, SKColor> tone)
+        void Add(float pen, float drop, Func<SKColor, SKColor> tone, bool solid = false)
         {
-            foreach (var group in placed.GroupBy(p => tone(p.Sign.Run.Colour ?? style.Colour)))
+            float grid = FontSize / Alphabet.Line;
+            foreach (var run in runs)
             {
-                using var builder = new SKPathBuilder();
-                foreach (var (sign, matrix) in group)
-                {
-                    SKMatrix place = matrix;
-                    place.TransY += drop * matrix.ScaleY;
-                    if (sign.Letter!.Shape(extra + (sign.Run.Bold ? TextSigns.BoldExtra : 0)) is { } shape) builder.AddPath(shape, in place, SKPathAddMode.Append);
-                }
-                layers.Add((builder.Detach(), group.Key));
+                SKTextBlob letters = Write(run, solid);
+                var layer = new Layer(letters, tone(run.Key.Colour ?? style.Colour), (pen + (run.Key.Bold ? 7 : 0)) * grid, drop * grid);
+                layers.Add(layer);
+                SKRect bounds = letters.Bounds;
+                bounds.Inflate(layer.Pen, layer.Pen + layer.Drop);
+                inked = inked.IsEmpty ? bounds : SKRect.Union(inked, bounds);
             }
         }
     }
+
+    static SKColor Shade(SKColor colour) => new((byte)(colour.Red * 0.9f), (byte)(colour.Green * 0.68f), (byte)(colour.Blue * 0.64f), colour.Alpha);
 
     static ReadOnlySpan<TextSign> Part(List<TextSign> signs, Range line) => CollectionsMarshal.AsSpan(signs)[line];
 
@@ -147,7 +170,7 @@ public sealed class TextBlock
     static float Height(List<TextSign> signs, List<Range> lines, TextStyle style)
     {
         float height = 0;
-        foreach (Range line in lines) height += Alphabet.Line * Tallest(Part(signs, line)) * (line.Start.Value > 0 ? style.LineSpacing : 1);
+        foreach (Range line in lines) height += Tallest(Part(signs, line)) * (line.Start.Value > 0 ? style.LineSpacing : 1);
         return height;
     }
 

@@ -4,15 +4,14 @@ namespace Engine;
 
 enum SignKind { Letter, Space, NewLine }
 
-/// <summary>One letter in its place in a text. Everything is measured in the letters' grid.</summary>
-readonly record struct TextSign(SignKind Kind, Letter? Letter, float Advance, float Scale, TextRun Run, bool MayBreakAfter, bool RightToLeft);
+/// <summary>One letter in its place in a text. Widths are for lines of height 1.</summary>
+readonly record struct TextSign(SignKind Kind, TextShape? Shape, float Advance, float Scale, TextRun Run, bool MayBreakAfter, bool RightToLeft);
 
 /// <summary>Turns a text into letters, and letters into lines.</summary>
 static class TextSigns
 {
-    /// <summary>How much wider the strokes of bold letters are, and how much room that takes.</summary>
-    public const int BoldExtra = 7;
-    const float BoldAdvance = 5, TitleAdvance = 6;
+    // How much farther apart thick letters stand.
+    const float BoldAdvance = 7 / Alphabet.Line, TitleAdvance = 6 / Alphabet.Line;
 
     public static List<TextSign> Read(string text, TextStyle style)
     {
@@ -43,7 +42,7 @@ static class TextSigns
     static TextSign Blank(char c, TextRun run, float scale)
     {
         if (c == '\n') return new(SignKind.NewLine, null, 0, scale, run, true, false);
-        float width = char.IsWhiteSpace(c) && c != '\r' ? Alphabet.Shared.Find(' ')?.Advance ?? 46 : 0;
+        float width = char.IsWhiteSpace(c) && c != '\r' ? Alphabet.Shared.Find(' ')?.Advance ?? 0.27f : 0;
         return new(SignKind.Space, null, width * scale, scale, run, MayBreakAfter: c != '\u00A0', false);
     }
 
@@ -54,7 +53,7 @@ static class TextSigns
         {
             for (int i = 0; i < word.Length; i++)
             {
-                Letter letter = own.Find(word[i])!;
+                TextShape letter = own.Find(word[i])!;
                 float kerning = i + 1 < word.Length ? own.Kerning(word[i], word[i + 1]) : 0;
                 bool hyphen = word[i] is '-' or '–' or '—' && i > 0;
                 signs.Add(new(SignKind.Letter, letter, (letter.Advance + kerning + extra) * scale, scale, run, hyphen, false));
@@ -63,9 +62,9 @@ static class TextSigns
         }
         foreach (string part in Parts(word))
         {
-            Letter letter = SystemLetters.Write(part);
+            TextShape? letter = SystemLetters.Write(part);
             bool rightToLeft = part.Any(c => c is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFEFC');
-            signs.Add(new(SignKind.Letter, letter, (letter.Advance + extra) * scale, scale, run, IsPicture(part[0]), rightToLeft));
+            signs.Add(new(SignKind.Letter, letter, ((letter?.Advance ?? 0) + extra) * scale, scale, run, IsPicture(part[0]), rightToLeft));
         }
     }
 
