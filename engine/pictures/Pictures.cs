@@ -1,0 +1,67 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>All pictures of the game: read once, drawn into images at the size they are shown, and kept. Every thread may ask.</summary>
+public static class Pictures
+{
+    static readonly ConcurrentDictionary<string, Lazy<SvgFile>> files = new();
+    static readonly ConcurrentDictionary<Picture, PictureImages> pictures = new();
+
+    public static bool Exists(Picture picture) => ContentFiles.Find(picture.File + ".svg") != null;
+
+    /// <summary>Tight bounds of what is visible, in px of the file, y down, around its 0/0.</summary>
+    public static SKRect Bounds(Picture picture) => Images(picture).Bounds;
+
+    /// <summary>What the artist's page shows of the plane.</summary>
+    public static SKRect Page(Picture picture) => File(picture.File).Page;
+
+    /// <summary>Bounds of one group with an id, or null if the file has none such.</summary>
+    public static SKRect? GroupBounds(string file, string group) =>
+        File(file).Elements.ContainsKey(group) ? Bounds(new Picture(file).Only(group)) : null;
+
+    /// <summary>The ids of the layers, back to front, hidden ones too.</summary>
+    public static IReadOnlyList<string> Groups(string file) => [.. File(file).Groups.Select(g => g.Id)];
+
+    /// <summary>The picture as an image for a place where one px of the file is <paramref name="scale"/> pixels of the window.</summary>
+    public static DrawnPicture Drawn(Picture picture, float scale) => Images(picture).At(scale, null);
+
+    /// <summary>The same, of a picture that may be far larger than the window: at least the part in view, in px of the file.</summary>
+    public static DrawnPicture Drawn(Picture picture, float scale, SKRect visible) => Images(picture).At(scale, visible);
+
+    /// <summary>Draws the picture as shapes, its 0/0 at 0/0. For single drawings; a scene is faster with <see cref="Drawn(Picture, float)"/>.</summary>
+    public static void Draw(SKCanvas canvas, Picture picture) => canvas.DrawPicture(Images(picture).Shapes);
+
+    /// <summary>Draws images in the background, so that they are there when a scene asks for them.</summary>
+    public static Task Prepare(IEnumerable<(Picture Picture, float Scale)> wanted)
+    {
+        var all = wanted.ToList();
+        return Task.Run(() => Parallel.ForEach(all, one => Drawn(one.Picture, one.Scale)));
+    }
+
+    /// <summary>Forgets the images that were not used for the longest time, until the rest takes no more than this.</summary>
+    public static void Trim(long bytes)
+    {
+        foreach (var (images, image) in pictures.Values.SelectMany(p => p.All.Select(i => (p, i))).OrderByDescending(x => x.i.LastUsed).ToList())
+            if ((bytes -= image.Bytes) < 0) images.Forget(image);
+    }
+
+    static PictureImages Images(Picture picture) =>
+        pictures.TryGetValue(picture, out var images) ? images : pictures.GetOrAdd(picture, p => new PictureImages(File(p.File), p));
+
+    internal static SvgFile File(string name) => files.GetOrAdd(name, n => new(() => ReadOrStandIn(n))).Value;
+
+    static SvgFile ReadOrStandIn(string name)
+    {
+        try
+        {
+            return SvgFile.Read(name + ".svg");
+        }
+        catch (Exception e)
+        {
+            Log.Once($"No picture {name}: {e.Message}");
+            return StandIn.File;
+        }
+    }
+}
