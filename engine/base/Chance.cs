@@ -1,0 +1,43 @@
+namespace Engine;
+
+/// <summary>All chance of the game comes from here, so that one number (<c>--seed</c>) repeats a whole play.</summary>
+public static class Chance
+{
+    static readonly PerRun<Source> source = new(() => new(World.Current.Options.Seed));
+
+    sealed class Source(int seed)
+    {
+        public Random Random = new(seed);
+        public readonly Queue<double> Fixed = new();
+        public double Next() => Fixed.TryDequeue(out double next) ? next : Random.NextDouble();
+    }
+
+    /// <summary>From 0 up to, but not including, 1.</summary>
+    public static float Value => (float)Math.Min(source.Value.Next(), 0.99999994);
+
+    /// <summary>A whole number from 0 up to, but not including, <paramref name="end"/>.</summary>
+    public static int Below(int end) => end <= 0 ? 0 : Math.Min(end - 1, (int)(source.Value.Next() * end));
+
+    /// <summary>A whole number from <paramref name="first"/> up to, but not including, <paramref name="end"/>.</summary>
+    public static int Range(int first, int end) => first + Below(end - first);
+
+    public static float Range(float least, float most) => least + (most - least) * Value;
+
+    public static bool OneIn(int n) => Below(n) == 0;
+
+    public static T Of<T>(IReadOnlyList<T> list) => list[Below(list.Count)];
+
+    public static void Shuffle<T>(IList<T> list)
+    {
+        for (int i = list.Count - 1; i > 0; i--)
+        {
+            int other = Below(i + 1);
+            (list[i], list[other]) = (list[other], list[i]);
+        }
+    }
+
+    /// <summary>For tests: the next draws give these shares (0 to 1) of their range.</summary>
+    public static void Fix(params double[] next) { foreach (double n in next) source.Value.Fixed.Enqueue(n); }
+
+    public static void Seed(int seed) => source.Value = new(seed);
+}

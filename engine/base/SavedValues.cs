@@ -1,0 +1,98 @@
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>
+/// What the game remembers: numbers and texts by name, in one JSON file. Written beside and renamed, so a kill at
+/// any moment leaves the old or the new file, never half of one. A broken file is kept aside and play starts afresh.
+/// </summary>
+public sealed class SavedValues
+{
+    readonly string? file;
+    readonly Dictionary<string, object> values = [];
+    bool changed;
+
+    /// <param name="file">null: nothing is kept after the run.</param>
+    public SavedValues(string? file)
+    {
+        this.file = file;
+        if (file == null || !File.Exists(file)) return;
+        try
+        {
+            using var json = JsonDocument.Parse(File.ReadAllBytes(file));
+            foreach (var p in json.RootElement.EnumerateObject())
+                if (Read(p.Value) is { } value) values[p.Name] = value;
+        }
+        catch (Exception e) when (e is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
+        {
+            values.Clear();
+            Log.Warning($"saved values could not be read and are kept aside: {e.Message}");
+            try { File.Move(file, file + ".broken", true); }
+            catch (Exception again) when (again is IOException or UnauthorizedAccessException) { }
+        }
+    }
+
+    static object? Read(JsonElement value) => value.ValueKind switch
+    {
+        JsonValueKind.String => value.GetString(),
+        // whole numbers are written without a point, all others with one
+        JsonValueKind.Number => value.GetRawText().AsSpan().IndexOfAny('.', 'e', 'E') < 0 && value.TryGetInt32(out int i) ? i : value.GetSingle(),
+        _ => null,
+    };
+
+    public bool Has(string key) => values.ContainsKey(key);
+    public IEnumerable<string> Keys => values.Keys;
+
+    /// <summary>A value of another kind counts as missing.</summary>
+    public int GetInt(string key, int otherwise = 0) => values.GetValueOrDefault(key) is int i ? i : otherwise;
+    public float GetFloat(string key, float otherwise = 0) => values.GetValueOrDefault(key) is float f ? f : otherwise;
+    public string GetString(string key, string otherwise = "") => values.GetValueOrDefault(key) as string ?? otherwise;
+
+    public void Set(string key, int value) => Put(key, value);
+    public void Set(string key, float value) => Put(key, float.IsFinite(value) ? value : 0f);
+    public void Set(string key, string value) => Put(key, value);
+
+    public void Delete(string key) => changed |= values.Remove(key);
+    public void Clear() { changed |= values.Count > 0; values.Clear(); }
+
+    void Put(string key, object value)
+    {
+        if (values.TryGetValue(key, out var old) && old.Equals(value)) return;
+        values[key] = value;
+        changed = true;
+    }
+
+    /// <summary>Called at the end of each frame and at quit; writes only what changed.</summary>
+    public void Save()
+    {
+        if (!changed || file == null) return;
+        changed = false;
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            using (var stream = new FileStream(file + ".new", FileMode.Create))
+            {
+                using (var json = new Utf8JsonWriter(stream, new() { Indented = true }))
+                {
+                    json.WriteStartObject();
+                    foreach (var (key, value) in values.OrderBy(v => v.Key, StringComparer.Ordinal)) Write(json, key, value);
+                    json.WriteEndObject();
+                }
+                stream.Flush(true);
+            }
+            File.Move(file + ".new", file, true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Once($"saved values could not be written: {e.Message}");
+        }
+    }
+
+    static void Write(Utf8JsonWriter json, string key, object value)
+    {
+        json.WritePropertyName(key);
+        if (value is int i) json.WriteNumberValue(i);
+        else if (value is float f) json.WriteRawValue(f.ToString(f == MathF.Floor(f) && Math.Abs(f) < 1e6 ? "0.0" : "R"));
+        else json.WriteStringValue((string)value);
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Hands a renderer the canvas, with its place, size and transparency already set.</summary>
+public sealed class Painter
+{
+    readonly SKPaint paint = new() { IsAntialias = true };
+
+    public SKCanvas Canvas { get; internal set; } = null!;
+    /// <summary>Pixels of the screen for one pixel of a picture.</summary>
+    public float Scale { get; internal set; }
+    /// <summary>Colour and transparency of the renderer and of all groups above it.</summary>
+    public SKColor Colour { get; internal set; }
+    public float Alpha => Colour.Alpha / 255f;
+    /// <summary>What can be seen, in picture space.</summary>
+    public SKRect Visible { get; internal set; }
+
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
+
+    /// <summary>A paint with the renderer's transparency, for images; valid until the next call.</summary>
+    public SKPaint ImagePaint(SKColor? colour = null)
+    {
+        var c = colour ?? Colour;
+        paint.Color = SKColors.White.WithAlpha(c.Alpha);
+        paint.ColorFilter = Tint(c);
+        return paint;
+    }
+
+    /// <summary>A paint with a plain colour, transparent like the renderer; valid until the next call.</summary>
+    public SKPaint Fill(SKColor colour)
+    {
+        paint.ColorFilter = null;
+        paint.Color = Multiply(colour, Colour);
+        return paint;
+    }
+
+    /// <summary>Draws a picture with its 0/0 at the node.</summary>
+    public void Draw(Picture picture)
+    {
+        var drawn = Pictures.Drawn(picture, Scale, Visible);
+        Canvas.DrawImage(drawn.Image, drawn.Place, smooth, ImagePaint());
+    }
+
+    /// <summary>Draws a picture so that its bounds fill a rectangle.</summary>
+    public void Draw(Picture picture, SKRect place)
+    {
+        var bounds = Pictures.Bounds(picture);
+        if (bounds.Width <= 0 || bounds.Height <= 0) return;
+        Canvas.Save();
+        Canvas.Translate(place.Left, place.Top);
+        Canvas.Scale(place.Width / bounds.Width, place.Height / bounds.Height);
+        Canvas.Translate(-bounds.Left, -bounds.Top);
+        float k = Math.Max(place.Width / bounds.Width, place.Height / bounds.Height);
+        var drawn = Pictures.Drawn(picture, Scale * k);
+        Canvas.DrawImage(drawn.Image, drawn.Place, smooth, ImagePaint());
+        Canvas.Restore();
+    }
+
+    static readonly System.Collections.Concurrent.ConcurrentDictionary<uint, SKColorFilter> filters = new();
+
+    static SKColorFilter? Tint(SKColor c)
+    {
+        uint rgb = (uint)c.WithAlpha(255);
+        if (rgb == 0xFFFFFFFF) return null;
+        if (filters.Count > 2000) filters.Clear();      // a colour that flows has many steps
+        return filters.GetOrAdd(rgb, static v => SKColorFilter.CreateBlendMode(new SKColor(v), SKBlendMode.Modulate));
+    }
+
+    public static SKColor Multiply(SKColor a, SKColor b) => new(
+        (byte)(a.Red * b.Red / 255), (byte)(a.Green * b.Green / 255), (byte)(a.Blue * b.Blue / 255), (byte)(a.Alpha * b.Alpha / 255));
+
+    internal static SKMatrix Skia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
+}

@@ -1,0 +1,179 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>How the picture comes about: who is seen, in which order, where on the screen.</summary>
+public sealed partial class World
+{
+    /// <summary>100 pixels of a picture are one unit in the world; for controls they are 100 of 1920 × 1080.</summary>
+    public const float PixelsPerUnit = 100;
+
+    internal List<Camera> Cameras { get; } = [];
+    internal List<Renderer> Renderers { get; } = [];
+    internal List<Canvas> Canvases { get; } = [];
+    public Screen Screen { get; }
+
+    /// <param name="Unit">Units of the node for one pixel of a picture.</param>
+    readonly record struct Item(Renderer Renderer, Matrix3x2 ToScreen, SKColor Colour, float Unit, SortKey Key);
+
+    readonly List<(Camera Camera, List<Item> Items)> views = [];
+    readonly List<Item> controls = [];
+    readonly Painter painter = new();
+    int lookedAt = -1;
+    long lastLook;
+
+    internal int LayerIndex(string name)
+    {
+        for (int i = 0; i < Options.Layers.Count; i++)
+            if (Options.Layers[i] == name) return i;
+        Log.Once($"no sorting layer \"{name}\": drawn in the first one");
+        return 0;
+    }
+
+    /// <summary>Off: the last drawn picture is still right.</summary>
+    public bool PictureChanged
+    {
+        get
+        {
+            Collect();
+            return Fingerprint() != lastLook;
+        }
+    }
+
+    /// <summary>Draws the game as it is now.</summary>
+    public void Draw(SKCanvas canvas, int width, int height)
+    {
+        if (width != Screen.WindowWidth || height != Screen.WindowHeight)
+        {
+            Screen.Resize(width, height);
+            lookedAt = -1;
+        }
+        Collect();
+        lastLook = Fingerprint();
+        canvas.Clear(new SKColor(0xFF2B2E4A));
+        canvas.Save();
+        var view = Screen.View;
+        float top = Screen.WindowHeight - view.Top;
+        canvas.ClipRect(new(view.X, top, view.X + view.Width, top + view.Height));
+        // from points of the view (y up) to the canvas (y down)
+        var flip = Matrix3x2.CreateScale(1, -1) * Matrix3x2.CreateTranslation(view.X, top + view.Height);
+        painter.Canvas = canvas;
+        foreach (var (camera, items) in views)
+        {
+            if (camera.Background is { } background) canvas.DrawColor(background, background.Alpha == 255 ? SKBlendMode.Src : SKBlendMode.SrcOver);
+            foreach (var item in items) Draw(canvas, item, flip);
+        }
+        foreach (var item in controls) Draw(canvas, item, flip);
+        canvas.Restore();
+    }
+
+    void Draw(SKCanvas canvas, in Item item, in Matrix3x2 flip)
+    {
+        if (item.Renderer.IsDestroyed) return;
+        canvas.Save();
+        for (var clip = item.Renderer.Node.GetAbove<ClipArea>(); clip != null; clip = clip.Node.Parent?.GetAbove<ClipArea>())
+        {
+            if (!clip.Enabled) continue;
+            canvas.SetMatrix(Painter.Skia(clip.Node.Matrix * ViewOf(item) * flip));
+            var a = clip.Current;
+            if (clip.Round > 0) canvas.ClipRoundRect(new(new(a.Left, a.Bottom, a.Right, a.Top), clip.Round), antialias: true);
+            else canvas.ClipRect(new(a.Left, a.Bottom, a.Right, a.Top), antialias: true);
+        }
+        var m = Matrix3x2.CreateScale(item.Unit, -item.Unit) * item.ToScreen * flip;
+        canvas.SetMatrix(Painter.Skia(m));
+        painter.Scale = MathF.Sqrt(Math.Abs(m.GetDeterminant()));
+        painter.Colour = item.Colour;
+        if (painter.Scale > 1e-4f)
+        {
+            painter.Visible = canvas.LocalClipBounds;
+            try { item.Renderer.Draw(painter); }
+            catch (Exception e) { Complain(item.Renderer, "drawing", e); }
+        }
+        canvas.Restore();
+    }
+
+    // what lies between the item's node and the screen: a camera or a canvas
+    static Matrix3x2 ViewOf(in Item item) => Matrix3x2.Invert(item.Renderer.Node.Matrix, out var back) ? back * item.ToScreen : Matrix3x2.Identity;
+
+    void Collect()
+    {
+        if (lookedAt == Clock.Frame) return;
+        lookedAt = Clock.Frame;
+        views.Clear();
+        controls.Clear();
+        foreach (var camera in Cameras.OrderBy(c => c.Depth))
+        {
+            var items = new List<Item>();
+            var view = camera.View;
+            var toScreen = camera.ToScreenMatrix;
+            foreach (var r in Renderers)
+            {
+                var node = r.Node;
+                if (r.Colour.Alpha == 0 || (r.Bounds is { } b && !b.Transformed(node.Matrix).Overlaps(view))) continue;
+                Canvas? canvas = null;
+                SortingGroup? group = null;
+                float alpha = 1;
+                for (var n = node; n != null; n = n.Parent)
+                    foreach (var c in n.Components)
+                        switch (c)
+                        {
+                            case Canvas found: canvas ??= found; break;
+                            case SortingGroup found when found.Enabled: group = found; break;
+                            case AlphaGroup found when found.Enabled: alpha *= found.Alpha; break;
+                        }
+                if (canvas is { InWorld: false } || alpha <= 0) continue;
+                float z = node.Position.Z;
+                var key = group == null
+                    ? new SortKey(new(r.LayerIndex, r.Order, z, r.Number), default)
+                    : new SortKey(new(group.LayerIndex, group.Order, group.Node.Position.Z, group.Number), new(r.LayerIndex, r.Order, z, r.Number));
+                items.Add(new(r, node.Matrix * toScreen, Faded(r.Colour, alpha), canvas == null ? 1 / PixelsPerUnit : 1, key));
+            }
+            items.Sort(static (a, b) => a.Key.CompareTo(b.Key));
+            views.Add((camera, items));
+        }
+        foreach (var canvas in Canvases.OrderBy(c => c.Order)) canvas.Collect(Add);
+
+        void Add(Renderer r, Matrix3x2 toScreen, float alpha) => controls.Add(new(r, toScreen, Faded(r.Colour, alpha), 1, default));
+    }
+
+    static SKColor Faded(SKColor c, float alpha) => alpha >= 1 ? c : c.WithAlpha((byte)(c.Alpha * Math.Max(0, alpha)));
+
+    long Fingerprint()
+    {
+        var hash = new HashCode();
+        hash.Add(Screen.WindowWidth);
+        hash.Add(Screen.WindowHeight);
+        foreach (var (camera, items) in views)
+        {
+            hash.Add(camera.Background);
+            foreach (var i in items) Add(ref hash, i);
+        }
+        foreach (var i in controls) Add(ref hash, i);
+        return (uint)hash.ToHashCode() + 1L;
+
+        static void Add(ref HashCode hash, in Item i)
+        {
+            hash.Add(i.Renderer.Number);
+            hash.Add(i.ToScreen);
+            hash.Add((uint)i.Colour);
+            hash.Add(i.Renderer.Look);
+        }
+    }
+
+    /// <summary>Draws the pictures of a scene that does not play yet, in the background.</summary>
+    internal Task PreparePictures(Scene scene)
+    {
+        if (!Options.Draws) return Task.CompletedTask;
+        var pictures = new List<(Picture, float)>();
+        var camera = scene.Root.GetBelow<Camera>(true);
+        float unit = Screen.View.Height / (2 * (camera?.Size ?? 5.4f)) / PixelsPerUnit;
+        foreach (var r in scene.Root.GetAll<Renderer>(true))
+        {
+            var canvas = r.Node.GetAbove<Canvas>();
+            var size = r.Node.WorldScale;
+            r.Prepare(canvas == null ? unit * Math.Max(size.X, size.Y) : canvas.Scale * Math.Max(size.X, size.Y), pictures);
+        }
+        return Pictures.Prepare(pictures);
+    }
+}

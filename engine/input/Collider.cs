@@ -1,0 +1,159 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// The shape by which a thing is touched, by a finger or by other colliders. Without any measure it is the bounds of
+/// the picture on its node. Measures are the node's own units.
+/// </summary>
+public sealed class Collider : Component
+{
+    /// <summary>A small hand does not hit exactly: anything can be grabbed within at least this width.</summary>
+    public const float LeastWidth = 1.2f;
+
+    /// <summary>Middle of a round or square shape.</summary>
+    public Vector2 Centre;
+    /// <summary>Above 0: a circle.</summary>
+    public float Radius;
+    /// <summary>A rectangle around <see cref="Centre"/>.</summary>
+    public Vector2? Size;
+    /// <summary>Any outline, in place of the other measures.</summary>
+    public Vector2[]? Points;
+    /// <summary>How far beyond the shape a finger still counts, in world units; null: a little, and what is missing to <see cref="LeastWidth"/>.</summary>
+    public float? Reach;
+
+    /// <summary>The outline in the world. A circle has sixteen corners.</summary>
+    public Vector2[] Outline
+    {
+        get
+        {
+            var m = Node.Matrix;
+            var local = Points;
+            if (local == null && Radius > 0)
+            {
+                local = new Vector2[16];
+                for (int i = 0; i < 16; i++) local[i] = Centre + Radius * new Vector2(MathF.Cos(i * MathF.PI / 8), MathF.Sin(i * MathF.PI / 8));
+            }
+            if (local == null)
+            {
+                var a = Size is { } size ? Area.Around(Centre, size) : Node.Get<Renderer>()?.Bounds ?? default;
+                local = [new(a.Left, a.Bottom), new(a.Right, a.Bottom), new(a.Right, a.Top), new(a.Left, a.Top)];
+            }
+            return Array.ConvertAll(local, p => Vector2.Transform(p, m));
+        }
+    }
+
+    public bool Contains(Vector2 world) => Inside(Outline, world);
+
+    /// <summary>0 inside, else the way to the nearest point of the shape, or null when that is out of a finger's reach.</summary>
+    internal float? Distance(Vector2 world)
+    {
+        var outline = Outline;
+        if (Inside(outline, world)) return 0;
+        float nearest = float.MaxValue;
+        Vector2 min = outline[0], max = outline[0];
+        for (int i = 0; i < outline.Length; i++)
+        {
+            Vector2 a = outline[i], b = outline[(i + 1) % outline.Length], way = b - a;
+            float t = way == default ? 0 : Math.Clamp(Vector2.Dot(world - a, way) / way.LengthSquared(), 0, 1);
+            nearest = Math.Min(nearest, Vector2.Distance(world, a + t * way));
+            min = Vector2.Min(min, a);
+            max = Vector2.Max(max, a);
+        }
+        float reach = Reach ?? Math.Max(.15f, (LeastWidth - Math.Min(max.X - min.X, max.Y - min.Y)) / 2);
+        return nearest <= reach ? nearest : null;
+    }
+
+    public bool Touches(Collider other) => Overlap(Outline, other.Outline);
+
+    internal static bool Inside(Vector2[] outline, Vector2 p)
+    {
+        bool inside = false;
+        for (int i = 0, j = outline.Length - 1; i < outline.Length; j = i++)
+        {
+            Vector2 a = outline[i], b = outline[j];
+            if (a.Y > p.Y != b.Y > p.Y && p.X < (b.X - a.X) * (p.Y - a.Y) / (b.Y - a.Y) + a.X) inside = !inside;
+        }
+        return inside;
+    }
+
+    internal static bool Overlap(Vector2[] a, Vector2[] b)
+    {
+        if (!Around(a).Overlaps(Around(b))) return false;
+        if (Inside(a, b[0]) || Inside(b, a[0])) return true;
+        for (int i = 0; i < a.Length; i++)
+            for (int j = 0; j < b.Length; j++)
+                if (Cross(a[i], a[(i + 1) % a.Length], b[j], b[(j + 1) % b.Length])) return true;
+        return false;
+    }
+
+    static Area Around(Vector2[] points)
+    {
+        Vector2 min = points[0], max = points[0];
+        foreach (var p in points) (min, max) = (Vector2.Min(min, p), Vector2.Max(max, p));
+        return Area.Between(min, max);
+    }
+
+    static bool Cross(Vector2 a, Vector2 b, Vector2 c, Vector2 d)
+    {
+        static float Side(Vector2 a, Vector2 b, Vector2 p) => (b.X - a.X) * (p.Y - a.Y) - (b.Y - a.Y) * (p.X - a.X);
+        return Side(a, b, c) > 0 != Side(a, b, d) > 0 && Side(c, d, a) > 0 != Side(c, d, b) > 0;
+    }
+
+    protected internal override void OnEnable() => World.Current.Colliders.Add(this);
+    protected internal override void OnDisable() => World.Current.Colliders.Remove(this);
+}
+
+/// <summary>All colliders that are switched on, and who touches whom.</summary>
+public sealed class Colliders
+{
+    readonly List<Collider> all = [];
+    HashSet<(Collider Hears, Collider Other)> touching = [], before = [];
+
+    public IReadOnlyList<Collider> All => all;
+    internal void Add(Collider c) => all.Add(c);
+
+    internal void Remove(Collider c)
+    {
+        all.Remove(c);
+        // whoever was touched hears at once that the thing is gone
+        foreach (var pair in touching.Where(p => p.Hears == c || p.Other == c).ToArray())
+        {
+            touching.Remove(pair);
+            if (pair.Hears != c) Tell(pair.Hears, pair.Other, false);
+        }
+    }
+
+    /// <summary>All whose shape holds a point of the world, the topmost first.</summary>
+    public IEnumerable<Collider> At(Vector2 world) => all.Where(c => c.Contains(world)).OrderByDescending(Picking.KeyOf);
+
+    /// <summary>All that reach into a circle.</summary>
+    public IEnumerable<Collider> Within(Vector2 world, float radius) =>
+        all.Where(c => Collider.Overlap(c.Outline, Area.Around(world, new(2 * radius)) is var a ? [new(a.Left, a.Bottom), new(a.Right, a.Bottom), new(a.Right, a.Top), new(a.Left, a.Top)] : []));
+
+    internal void Check()
+    {
+        (before, touching) = (touching, before);
+        touching.Clear();
+        var hearing = all.Where(c => c.Node.Get<ITrigger>() != null).ToArray();
+        if (hearing.Length == 0 && before.Count == 0) return;
+        var everybody = all.ToArray();
+        foreach (var a in hearing)
+            foreach (var b in everybody)
+                if (a != b && a.IsEnabledNow && b.IsEnabledNow && a.Touches(b))
+                {
+                    touching.Add((a, b));
+                    if (!before.Remove((a, b))) Tell(a, b, true);
+                }
+        foreach (var (hears, other) in before.ToArray()) Tell(hears, other, false);
+        before.Clear();
+    }
+
+    static void Tell(Collider hears, Collider other, bool enter)
+    {
+        foreach (var c in hears.Node.Components.ToArray())
+            if (c is ITrigger t && c.IsActive)
+                try { if (enter) t.OnEnter(other); else t.OnExit(other); }
+                catch (Exception e) { Log.Error($"{c} threw when it met {other.Node}", e); }
+    }
+}

@@ -1,0 +1,168 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Mouse, fingers and keys. One finger plays at a time: the first one down, until it is up again; others (a palm, a
+/// second hand) are only counted. The window tells what happened, the next frame hands it out in that order.
+/// </summary>
+public sealed class Input
+{
+    enum Kind { Down, Move, Up, Cancel }
+    readonly record struct Event(Kind Kind, long Finger, Vector2 Screen);
+
+    readonly World world;
+    readonly Queue<Event> events = new();
+    readonly HashSet<long> fingers = [];
+    readonly HashSet<Key> held = [], pressed = [], pressedNext = [];
+    readonly Queue<char> typed = new();
+    long primary;
+
+    internal Input(World world) => this.world = world;
+
+    // ---- from the window: pixels of the window, y down
+
+    public void PointerDown(long id, float x, float y) => events.Enqueue(new(Kind.Down, id, world.Screen.FromWindow(x, y)));
+    public void PointerMove(long id, float x, float y) => events.Enqueue(new(Kind.Move, id, world.Screen.FromWindow(x, y)));
+    public void PointerUp(long id, float x, float y) => events.Enqueue(new(Kind.Up, id, world.Screen.FromWindow(x, y)));
+    public void PointerCancel(long id) => events.Enqueue(new(Kind.Cancel, id, Position));
+    public void KeyDown(Key key) { if (held.Add(key) || key is Key.Backspace or Key.Left or Key.Right) pressedNext.Add(key); }
+    public void KeyUp(Key key) => held.Remove(key);
+    public void Type(string text) { foreach (char c in text) typed.Enqueue(c); }
+
+    public void FocusChanged(bool focused)
+    {
+        HasFocus = focused;
+        if (!focused)
+        {
+            // releases outside of the window never arrive
+            foreach (long id in fingers) PointerCancel(id);
+            held.Clear();
+        }
+        OnFocus?.Invoke(focused);
+    }
+
+    public void Minimised(bool minimised)
+    {
+        if (IsMinimised == minimised) return;
+        IsMinimised = minimised;
+        OnMinimised?.Invoke(minimised);
+    }
+
+    // ---- for the game
+
+    public bool HasFocus { get; private set; } = true;
+    public bool IsMinimised { get; private set; }
+    public event Action<bool>? OnFocus, OnMinimised;
+
+    /// <summary>Off: no control and no thing hears a touch, for example behind a closed curtain.</summary>
+    public bool Enabled = true;
+
+    /// <summary>The finger that plays; null while nobody touches.</summary>
+    public Touch? Touch { get; private set; }
+    /// <summary>Where the finger or mouse is or was last, in pixels of the view.</summary>
+    public Vector2 Position { get; private set; }
+    public bool IsDown => Touch != null;
+    public bool WasPressed { get; private set; }
+    public bool WasReleased { get; private set; }
+    public int Fingers => fingers.Count;
+    /// <summary>The finger is, or at the press was, on a control.</summary>
+    public bool IsOverControl { get; private set; }
+    /// <summary>The last touch, or key, in real seconds of the game.</summary>
+    public double LastTouched { get; private set; }
+
+    public bool Pressed(Key key) => pressed.Contains(key);
+    public bool Held(Key key) => held.Contains(key);
+    /// <summary>The next typed letter.</summary>
+    public bool Typed(out char letter) => typed.TryDequeue(out letter);
+
+    /// <summary>What a finger at this point would press, and whether it is a control.</summary>
+    public Node? Under(Vector2 screen, out bool control) => Picking.Under(world, screen, null, out control);
+
+    internal void Step()
+    {
+        WasPressed = WasReleased = false;
+        pressed.Clear();
+        foreach (var key in pressedNext) pressed.Add(key);
+        pressedNext.Clear();
+        if (pressed.Count > 0) LastTouched = Time.RealNow;
+        while (events.TryDequeue(out var e))
+        {
+            if (e.Kind == Kind.Down) Down(e);
+            else if (e.Kind == Kind.Move) { if (fingers.Count == 0 || e.Finger == primary) Move(e.Screen); }
+            else Up(e);
+        }
+    }
+
+    /// <summary>Things may have moved by themselves: who touches whom now?</summary>
+    internal void AfterUpdates()
+    {
+        world.Colliders.Check();
+        typed.Clear();      // nobody was there to read
+    }
+
+    void Down(Event e)
+    {
+        if (!fingers.Add(e.Finger) || Touch != null) return;
+        primary = e.Finger;
+        Position = e.Screen;
+        WasPressed = true;
+        LastTouched = Time.RealNow;
+        var touch = Touch = new() { StartScreen = e.Screen, Screen = e.Screen };
+        bool control = false;
+        touch.Pressed = Enabled ? Picking.Under(world, e.Screen, null, out control) : null;
+        IsOverControl = control;
+        Tell<IPress>(touch.Pressed, p => p.OnPress(touch));
+    }
+
+    void Move(Vector2 to)
+    {
+        if (Touch is not { } touch)
+        {
+            Position = to;
+            return;
+        }
+        // A quick finger jumps far between two frames. What it holds is led along the whole way, so that it also
+        // meets what lies between.
+        var from = touch.Screen;
+        float way = Vector2.Distance(from, to), step = Math.Max(8, world.Screen.View.Height / 24);
+        bool drags = touch.Pressed.Alive() && touch.Pressed.Get<IDrag>() != null;
+        int steps = drags ? Math.Clamp((int)(way / step), 1, 24) : 1;
+        for (int i = 1; i <= steps; i++)
+        {
+            Position = touch.Screen = Vector2.Lerp(from, to, i / (float)steps);
+            touch.Travelled += way / steps;
+            if (!drags) continue;
+            Tell<IDrag>(touch.Pressed, d => d.OnDrag(touch));
+            world.Colliders.Check();
+        }
+    }
+
+    void Up(Event e)
+    {
+        fingers.Remove(e.Finger);
+        if (Touch is not { } touch || e.Finger != primary) return;
+        if (e.Kind == Kind.Up && e.Screen != touch.Screen) Move(e.Screen);
+        touch.Lost = e.Kind == Kind.Cancel;
+        Touch = null;
+        WasReleased = true;
+        LastTouched = Time.RealNow;
+        world.Colliders.Check();
+        Node? under = touch.Lost || !Enabled ? null : Picking.Under(world, touch.Screen, touch.Pressed, out _);
+        Node? same = touch.Lost || !Enabled ? null : Picking.Under(world, touch.Screen, null, out _);
+        Tell<IRelease>(touch.Pressed, r => r.OnRelease(touch));
+        if (same != null && same == touch.Pressed) Tell<IClick>(same, c => c.OnClick(touch));
+        if (under != null && touch.Pressed != null) Tell<IDrop>(under, d => d.OnDrop(touch));
+        Tell<IDrag>(touch.Pressed, d => d.OnDragEnd(touch));
+    }
+
+    static void Tell<T>(Node? node, Action<T> call) where T : class
+    {
+        if (!node.Alive()) return;
+        // a copy: hearing it may add or remove components
+        foreach (var c in node.Components.ToArray())
+            if (c is T listener && c is { IsDestroyed: false, Enabled: true })
+                try { call(listener); }
+                catch (Exception e) { Log.Error($"{c} threw at a touch", e); }
+    }
+}

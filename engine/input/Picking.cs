@@ -1,0 +1,100 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Finds what lies under a finger: controls first, then the topmost thing whose own shape is hit. Only if there is
+/// none, the nearest thing within a small hand's reach.
+/// </summary>
+static class Picking
+{
+    /// <summary>The node that hears the touch; null also when something deaf is in the way.</summary>
+    /// <param name="except">This one and all below it are passed over: what is held does not catch its own drop.</param>
+    public static Node? Under(World world, Vector2 screen, Node? except, out bool control)
+    {
+        if (OnCanvas(world, screen, except, out var handler))
+        {
+            control = true;
+            return handler;
+        }
+        control = false;
+        if (Camera.Main is not { } camera) return null;
+        Vector2 point = camera.ToWorld(screen);
+        Node? best = null, near = null;
+        SortKey bestKey = default;
+        float nearest = float.MaxValue;
+        foreach (var c in world.Colliders.All)
+        {
+            if (Listener(c.Node) is not { } node || Below(node, except) || c.Distance(point) is not { } distance) continue;
+            if (distance > 0)
+            {
+                if (distance < nearest) (near, nearest) = (node, distance);
+                continue;
+            }
+            var key = KeyOf(c);
+            if (best != null && key.CompareTo(bestKey) < 0) continue;
+            (best, bestKey) = (node, key);
+        }
+        return best ?? near;
+    }
+
+    static bool OnCanvas(World world, Vector2 screen, Node? except, out Node? handler)
+    {
+        handler = null;
+        Graphic? hit = null;
+        foreach (var canvas in world.Canvases.OrderByDescending(c => c.Order))
+        {
+            canvas.Collect((r, toScreen, _) =>
+            {
+                if (r is not Graphic { TakesTouch: true } g || Below(g.Node, except) || !Matrix3x2.Invert(toScreen, out var back)) return;
+                if (g.Bounds!.Value.Contains(Vector2.Transform(screen, back)) && !Cut(g.Node, canvas, screen) && IsOpen(g.Node)) hit = g;
+            });
+            if (hit == null) continue;
+            handler = Listener(hit.Node);
+            return true;
+        }
+        return false;
+    }
+
+    // outside of a scroll view's window nothing can be touched
+    static bool Cut(Node node, Canvas canvas, Vector2 screen)
+    {
+        for (var clip = node.GetAbove<ClipArea>(); clip != null; clip = clip.Node.Parent?.GetAbove<ClipArea>())
+            if (clip.Enabled && Matrix3x2.Invert(canvas.ToScreen(clip.Node), out var back) && !clip.Current.Contains(Vector2.Transform(screen, back))) return true;
+        return false;
+    }
+
+    static bool IsOpen(Node? node)
+    {
+        for (; node != null; node = node.Parent)
+            if (node.Get<AlphaGroup>() is { Enabled: true, TakesTouch: false }) return false;
+        return true;
+    }
+
+    /// <summary>The nearest node from here up that listens to fingers.</summary>
+    static Node? Listener(Node? node)
+    {
+        for (; node != null; node = node.Parent)
+            foreach (var c in node.Components)
+                if (c is IPress or IRelease or IClick or IDrag or IDrop && c is { Enabled: true, IsDestroyed: false }) return node;
+        return null;
+    }
+
+    static bool Below(Node? node, Node? above)
+    {
+        if (above == null) return false;
+        for (; node != null; node = node.Parent)
+            if (node == above) return true;
+        return false;
+    }
+
+    /// <summary>A collider lies as far in front as the picture it belongs to.</summary>
+    internal static SortKey KeyOf(Collider c)
+    {
+        var r = c.Node.Get<Renderer>() ?? c.Node.GetBelow<Renderer>() ?? c.Node.GetAbove<Renderer>();
+        float z = c.Node.Position.Z;
+        var own = r == null ? new Rank(0, 0, z, c.Number) : new Rank(r.LayerIndex, r.Order, r.Node.Position.Z, r.Number);
+        var group = c.Node.GetAbove<SortingGroup>();
+        return group == null ? new(own, default) : new(new(group.LayerIndex, group.Order, group.Node.Position.Z, group.Number), own);
+    }
+}

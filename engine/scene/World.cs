@@ -1,0 +1,272 @@
+using System.Collections.Concurrent;
+
+namespace Engine;
+
+public sealed record WorldOptions
+{
+    /// <summary>null: nothing but empty scenes.</summary>
+    public ISceneSource? Scenes { get; init; }
+    /// <summary>Where saved values go; null: they end with the run.</summary>
+    public string? SavedFile { get; init; }
+    public int Seed { get; init; } = 1;
+    /// <summary>Names of the sorting layers, back to front.</summary>
+    public IReadOnlyList<string> Layers { get; init; } = ["Default"];
+    /// <summary>Size of the first picture in pixels.</summary>
+    public int Width { get; init; } = 1280;
+    public int Height { get; init; } = 720;
+    /// <summary>Off for tests that never look: no picture is read beforehand.</summary>
+    public bool Draws { get; init; } = true;
+    public Platform Platform { get; init; } = new();
+}
+
+/// <summary>One running game: its clock, its scenes, its input, and the order in which everything happens.</summary>
+public sealed partial class World
+{
+    [ThreadStatic] static World? current;
+    static readonly AsyncLocal<World?> handedOn = new();    // reaches the threads that this game starts
+    static int slots;
+
+    object?[] runValues = new object?[64];
+    long numbers;
+    double unspent;
+    readonly ConcurrentQueue<Action> nextFrame = new();
+    readonly List<Component> starting = [], newcomers = [], updating = [];
+    readonly List<Node> dyingNodes = [];
+    readonly List<Component> dyingComponents = [];
+
+    /// <summary>The game that runs on this thread. Without one, an empty one is made, so that small things work alone.</summary>
+    public static World Current
+    {
+        get => current ??= handedOn.Value ?? new World(new() { Draws = false });
+        private set => handedOn.Value = current = value;
+    }
+
+    public WorldOptions Options { get; }
+    public Clock Clock { get; } = new();
+    public Scenes Scenes { get; }
+    public Input Input { get; }
+    public Colliders Colliders { get; } = new();
+    public SavedValues Saved { get; }
+    internal Routines Routines { get; } = new();
+    internal DelayedCalls Calls { get; } = new();
+    internal Tweens Tweens { get; } = new();
+
+    /// <summary>Called for every component before it wakes: services are handed in here.</summary>
+    public event Action<Component>? BeforeWake;
+    /// <summary>Once a frame, after the updates, with the real seconds that passed: sound moves on.</summary>
+    public event Action<float>? Ticked;
+    /// <summary>The game ends; last chance to put something by.</summary>
+    public event Action? Closing;
+    /// <summary>Somebody asked the program to end.</summary>
+    public bool QuitAsked { get; private set; }
+
+    public World(WorldOptions options)
+    {
+        Current = this;
+        Options = options;
+        Saved = new(options.SavedFile);
+        Input = new(this);
+        Screen = new(options.Width, options.Height);
+        Scenes = new(this);
+        Scenes.Open();
+    }
+
+    /// <summary>Makes this the game of the calling thread (tests play several).</summary>
+    public void Enter() => Current = this;
+
+    public void Quit() => QuitAsked = true;
+
+    /// <summary>Ends the game: everything is destroyed, saved values are written.</summary>
+    public void Close()
+    {
+        Closing?.Invoke();
+        foreach (var scene in Scenes.Loaded.ToArray()) DestroyNow(scene.Root);
+        DestroyNow(Scenes.Kept.Root);
+        Saved.Save();
+        if (current == this) handedOn.Value = current = null;
+    }
+
+    /// <summary>Runs on the game's thread at the next frame, before all updates. May be called from any thread.</summary>
+    public void NextFrame(Action call) => nextFrame.Enqueue(call);
+
+    // ---- time
+
+    /// <summary>Plays as many frames as are due after so many real seconds.</summary>
+    public void Step(double seconds)
+    {
+        // after a long stop (a moved window, a laptop's lid) the game goes on where it was
+        unspent = Math.Min(unspent + seconds, 5 * Clock.FrameLength);
+        while (unspent >= Clock.FrameLength)
+        {
+            unspent -= Clock.FrameLength;
+            Frame();
+        }
+    }
+
+    /// <summary>One frame: a sixtieth of a second of play.</summary>
+    public void Frame()
+    {
+        Clock.NextFrame();
+        StartNewcomers();
+        Input.Step();
+        while (Clock.TakeFixedStep())
+        {
+            ForAll(Moments.FixedUpdate);
+            Routines.StepPhase(Wait.FixedStep);
+        }
+        for (int i = nextFrame.Count; i > 0 && nextFrame.TryDequeue(out var call); i--)
+            Try(call, "a call for the next frame");
+        StartNewcomers();
+        ForAll(Moments.Update);
+        Ticked?.Invoke(Clock.RealDelta);
+        Routines.Step(Clock.Frame);
+        Calls.Step(Clock);
+        Tweens.Step(Clock);
+        ForAll(Moments.LateUpdate);
+        Input.AfterUpdates();
+        Routines.StepPhase(Wait.EndOfFrame);
+        Bury();
+        Scenes.Step();
+        Saved.Save();
+    }
+
+    void ForAll(Moments moment)
+    {
+        for (int i = 0; i < updating.Count; i++)
+        {
+            var c = updating[i];
+            if ((c.Moments & moment) == 0 || !c.HasStarted || !c.IsEnabledNow) continue;
+            try
+            {
+                if (moment == Moments.Update) c.OnUpdate();
+                else if (moment == Moments.LateUpdate) c.OnLateUpdate();
+                else c.OnFixedUpdate();
+            }
+            catch (Exception e) { Complain(c, moment.ToString(), e); }
+        }
+    }
+
+    // a fault that comes back every frame is told once
+    readonly HashSet<(Component, string)> complained = [];
+    void Complain(Component c, string moment, Exception e)
+    {
+        if (complained.Add((c, moment + e.GetType().Name))) Log.Error($"{c} threw in {moment}", e);
+    }
+
+    static void Try(Action call, string what)
+    {
+        try { call(); }
+        catch (Exception e) { Log.Error($"{what} threw", e); }
+    }
+
+    // ---- life of components
+
+    internal void Wake(List<Component> components)
+    {
+        foreach (var c in components)
+        {
+            if (c.IsAwake || !c.Node.IsActive || c.IsDestroyed) continue;
+            c.IsAwake = true;
+            Try(() => BeforeWake?.Invoke(c), "handing in services");
+            try { c.OnWake(); }
+            catch (Exception e) { Complain(c, "waking", e); }
+        }
+        foreach (var c in components) Refresh(c);
+    }
+
+    /// <summary>Switches a component on or off as its own and its node's switches say.</summary>
+    internal void Refresh(Component c)
+    {
+        bool now = c.IsAwake && c.IsActive;
+        if (now == c.IsEnabledNow) return;
+        c.IsEnabledNow = now;
+        try { if (now) c.OnEnable(); else c.OnDisable(); }
+        catch (Exception e) { Complain(c, now ? "enabling" : "disabling", e); }
+        if (now && !c.HasStarted && !starting.Contains(c)) starting.Add(c);
+    }
+
+    void StartNewcomers()
+    {
+        for (int i = 0; i < starting.Count; i++)        // starting one may wake others
+        {
+            var c = starting[i];
+            if (!c.IsEnabledNow || c.HasStarted) continue;
+            c.HasStarted = true;
+            if (c.Moments != Moments.None) newcomers.Add(c);
+            try { c.OnStart(); }
+            catch (Exception e) { Complain(c, "its first frame", e); }
+        }
+        starting.Clear();
+        if (newcomers.Count == 0) return;
+        updating.AddRange(newcomers);
+        newcomers.Clear();
+        updating.Sort(static (a, b) => a.Number.CompareTo(b.Number));
+    }
+
+    internal void ActivityChanged(Node node)
+    {
+        List<Component> on = [], off = [];
+        node.Spread(on, off);
+        foreach (var c in off)
+        {
+            Refresh(c);
+            Routines.StopAll(c);
+        }
+        if (on.Count == 0) return;
+        on.Sort(static (a, b) => a.WakeOrder != b.WakeOrder ? a.WakeOrder.CompareTo(b.WakeOrder) : a.Number.CompareTo(b.Number));
+        Wake(on);
+    }
+
+    internal void Destroy(Node node) { if (!node.IsDestroyed) dyingNodes.Add(node); }
+    internal void Destroy(Component c) { if (!c.IsDestroyed) dyingComponents.Add(c); }
+
+    /// <summary>What was destroyed during the frame goes now.</summary>
+    void Bury()
+    {
+        for (int i = 0; i < dyingNodes.Count; i++) DestroyNow(dyingNodes[i]);
+        dyingNodes.Clear();
+        for (int i = 0; i < dyingComponents.Count; i++)
+        {
+            var c = dyingComponents[i];
+            if (c.IsDestroyed) continue;
+            c.Enabled = false;
+            End(c);
+            c.Node?.Forget(c);
+        }
+        dyingComponents.Clear();
+    }
+
+    internal void DestroyNow(Node node)
+    {
+        if (node.IsDestroyed) return;
+        node.On = false;        // disables and stops all below
+        foreach (var n in node.Tree().ToArray())
+            foreach (var c in n.Components.ToArray()) End(c);
+        node.Leave();
+    }
+
+    void End(Component c)
+    {
+        if (c.IsDestroyed) return;
+        Routines.StopAll(c);
+        Calls.Cancel(c);
+        if (c.IsAwake)
+        {
+            try { c.OnDestroy(); }
+            catch (Exception e) { Complain(c, "its end", e); }
+        }
+        c.IsDestroyed = true;
+        if (c.Moments != Moments.None) updating.Remove(c);
+    }
+
+    // ---- values of this run
+
+    internal long NextNumber() => ++numbers;
+    internal static int NextSlot() => Interlocked.Increment(ref slots) - 1;
+
+    internal ref object? Slot(int slot)
+    {
+        if (slot >= runValues.Length) Array.Resize(ref runValues, Math.Max(slot + 1, runValues.Length * 2));
+        return ref runValues[slot];
+    }
+}

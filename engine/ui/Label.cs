@@ -1,0 +1,32 @@
+namespace Engine;
+
+/// <summary>A text that fills a control. It is laid out again only when something about it changed.</summary>
+public sealed class Label : Graphic
+{
+    TextBlock? block;
+    (string, TextStyle, float, float) laidOut;
+
+    public string Text = "";
+    public TextStyle Style = new();
+
+    public Label() => TakesTouch = false;
+    public Label(string text, TextStyle? style = null) : this() => (Text, Style) = (text, style ?? Style);
+
+    /// <summary>The room that the text takes in this frame.</summary>
+    public SkiaSharp.SKSize TextSize => Block().Size;
+
+    protected internal override int Look => HashCode.Combine(Text, Style, Rect);
+
+    TextBlock Block()
+    {
+        var wanted = (Text, Style, Rect.Width, Rect.Height);
+        if (block != null && laidOut == wanted) return block;
+        laidOut = wanted;
+        return block = TextBlock.Layout(Text, Style, Rect.Width, Rect.Height);
+    }
+
+    protected internal override void Draw(Painter painter)
+    {
+        if (Text.Length > 0) Block().Draw(painter.Canvas, Rect.Left, Rect.Top, painter.Alpha);
+    }
+}
