@@ -36,7 +36,7 @@ public sealed class SavedValues
     {
         JsonValueKind.String => value.GetString(),
         // whole numbers are written without a point, all others with one
-        JsonValueKind.Number => value.GetRawText().AsSpan().IndexOfAny('.', 'e', 'E') < 0 && value.TryGetInt32(out int i) ? i : value.GetSingle(),
+        JsonValueKind.Number => value.GetRawText().AsSpan().IndexOfAny('.', 'e', 'E') < 0 && value.TryGetInt32(out int i) ? (object)i : value.GetSingle(),
         _ => null,
     };
 

@@ -83,7 +83,7 @@ public static class NodeTweens
 
     public static SKColor Mix(SKColor a, SKColor b, float t)
     {
-        byte M(byte x, byte y) => (byte)Math.Clamp(Mix(x, y, t), 0, 255);
+        byte M(byte x, byte y) => (byte)Math.Clamp(Mix((float)x, y, t), 0, 255);
         return new(M(a.Red, b.Red), M(a.Green, b.Green), M(a.Blue, b.Blue), M(a.Alpha, b.Alpha));
     }
 }

@@ -1,0 +1,47 @@
+using Engine;
+
+namespace Tests;
+
+public class SavedValuesTests
+{
+    static string NewFile() => Path.Combine(Directory.CreateTempSubdirectory("saved").FullName, "values.json");
+
+    [Fact]
+    public void Values_come_back_with_their_kinds()
+    {
+        string file = NewFile();
+        var saved = new SavedValues(file);
+        saved.Set("coins", 20);
+        saved.Set("volume", 1f);
+        saved.Set("language", "Русский");
+        saved.Save();
+        saved = new SavedValues(file);
+        Assert.Equal((20, 1f, "Русский"), (saved.GetInt("coins"), saved.GetFloat("volume"), saved.GetString("language")));
+        Assert.Equal((7, 0f, "none"), (saved.GetInt("volume", 7), saved.GetFloat("coins"), saved.GetString("coins", "none")));
+    }
+
+    [Theory]
+    [InlineData("{\"coins\": 20"), InlineData(""), InlineData("[1, 2]"), InlineData("\0\0\0")]
+    public void A_broken_file_is_kept_aside(string text)
+    {
+        string file = NewFile();
+        File.WriteAllText(file, text);
+        var saved = new SavedValues(file);
+        Assert.Empty(saved.Keys);
+        Assert.Equal(text, File.ReadAllText(file + ".broken"));
+        saved.Set("coins", 1);
+        saved.Save();
+        Assert.Equal(1, new SavedValues(file).GetInt("coins"));
+    }
+
+    [Fact]
+    public void A_kill_while_writing_leaves_the_old_values()
+    {
+        string file = NewFile();
+        var saved = new SavedValues(file);
+        saved.Set("coins", 20);
+        saved.Save();
+        File.WriteAllText(file + ".new", "{\"coi");     // what a killed program leaves
+        Assert.Equal(20, new SavedValues(file).GetInt("coins"));
+    }
+}

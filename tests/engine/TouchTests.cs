@@ -1,0 +1,93 @@
+using System.Numerics;
+using Engine;
+
+namespace Tests;
+
+public class TouchTests
+{
+    sealed class Thing(List<string> lines) : Component, IPress, IRelease, IClick, IDrag, IDrop, ITrigger
+    {
+        public bool Follows;
+        string Name => Node.Name;
+        public void OnPress(Touch t) => lines.Add(Name + " pressed");
+        public void OnRelease(Touch t) => lines.Add(Name + " released");
+        public void OnClick(Touch t) => lines.Add(Name + " clicked");
+        public void OnDrag(Touch t) { if (Follows) Node.Place = t.World; }
+        public void OnDragEnd(Touch t) => lines.Add(Name + " drag ends");
+        public void OnDrop(Touch t) => lines.Add($"{Name} gets {t.Pressed}");
+        public void OnEnter(Collider other) => lines.Add($"{Name} meets {other.Node}");
+        public void OnExit(Collider other) => lines.Add($"{Name} leaves {other.Node}");
+    }
+
+    static (World, Finger, List<string>) Stage(params (string Name, float X, float Size)[] things)
+    {
+        var world = new World(new() { Draws = false });
+        new Node("Main Camera").Add(new Camera { Size = 5 });
+        var lines = new List<string>();
+        foreach (var (name, x, size) in things)
+        {
+            var node = new Node(name) { Position = new(x, 0, 0) };
+            node.Add(new Collider { Size = new(size) });
+            node.Add(new Thing(lines) { Follows = name == "bag" });
+        }
+        world.Frame();
+        return (world, new Finger(world), lines);
+    }
+
+    [Fact]
+    public void A_dragged_thing_meets_everything_on_its_way_and_its_goal_before_the_release()
+    {
+        var (world, finger, lines) = Stage(("bag", -4, 1), ("gate", 0, .4f), ("belt", 4, 1));
+        finger.Press(finger.PointOf(finger.Find("bag")));
+        finger.MoveTo(Camera.Main!.ToScreen(new(4, 0)), 0);     // in one jump
+        finger.Release();
+        Assert.Equal(["bag pressed", "bag meets gate", "gate meets bag", "bag leaves gate", "gate leaves bag", "bag meets belt", "belt meets bag",
+            "bag released", "belt gets bag", "bag drag ends"], lines);
+    }
+
+    [Fact]
+    public void The_own_shape_wins_over_a_neighbours_reach_and_small_things_are_easy_to_hit()
+    {
+        var (world, finger, lines) = Stage(("coin", 0, .2f), ("plate", 1, 1));
+        finger.TapAt(Camera.Main!.ToScreen(new(.52f, 0)));      // on the plate, within reach of the coin
+        finger.TapAt(Camera.Main!.ToScreen(new(-.5f, 0)));      // beside the coin
+        Assert.Equal(["plate clicked", "coin clicked"], lines.Where(l => l.EndsWith("clicked")));
+    }
+
+    [Fact]
+    public void Nothing_hangs_when_fingers_get_lost()
+    {
+        var (world, finger, lines) = Stage(("bag", -4, 1), ("belt", 4, 1));
+        var (x, y) = (world.Screen.WindowWidth / 2f - 4 * 72, world.Screen.WindowHeight / 2f);
+        world.Input.PointerDown(1, x, y);
+        world.Input.PointerDown(2, x + 10, y);      // a palm
+        world.Frame();
+        world.Input.PointerUp(2, x, y);
+        world.Frame();
+        Assert.True(world.Input.IsDown);
+        world.Input.FocusChanged(false);
+        world.Frame();
+        Assert.Equal(["bag pressed", "bag released", "bag drag ends"], lines);
+        Assert.Equal((false, 0), (world.Input.IsDown, world.Input.Fingers));
+        finger.Find("bag").Destroy();
+        finger.Tap("belt");
+        Assert.Contains("belt clicked", lines);
+    }
+
+    [Fact]
+    public void Controls_lie_above_the_world_and_swallow_the_touch()
+    {
+        var (world, finger, lines) = Stage(("bag", 0, 1));
+        var canvas = new Node("screen");
+        canvas.Add(new Canvas());
+        var button = canvas.AddFrame("button", 200, 200);
+        button.Add(new Image());
+        button.Add(new Thing(lines));
+        finger.TapAt(new(640, 360));
+        Assert.Contains("button clicked", lines);
+        button.Get<Thing>()!.Enabled = false;
+        lines.Clear();
+        finger.TapAt(new(640, 360));
+        Assert.Empty(lines);
+    }
+}
