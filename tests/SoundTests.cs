@@ -7,13 +7,16 @@ public class SoundTests
 {
     const double Frame = 1 / 60.0;
 
+    readonly World world = new(new() { Draws = false });
+    readonly AudioListener ear = AudioListener.Current;
+
     static Clip Voice => ClipIndex.Game.Find("en/MultiLanguage/hp-1")!;
     static Clip Find(string name) => ClipIndex.Game.Find("neutral/NonLanguage/" + name)!;
 
-    static double SecondsUntilSilent(AudioListener ear, AudioSource source)
+    double SecondsUntilSilent(AudioSource source)
     {
         int frames = 0;
-        for (; source.IsPlaying && frames < 10000; frames++) ear.Step(Frame);
+        for (; source.IsPlaying && frames < 10000; frames++) world.Frame();
         return frames * Frame;
     }
 
@@ -31,28 +34,26 @@ public class SoundTests
     [Fact]
     public void A_clip_ends_by_the_games_clock_without_a_sound_card()
     {
-        var ear = new AudioListener();
-        var source = new AudioSource(ear) { Clip = Voice };
+        var source = new AudioSource { Clip = Voice };
         foreach (float pitch in new[] { 1, 2, 0.5f })
         {
             source.Pitch = pitch;
             source.Play();
-            Assert.InRange(SecondsUntilSilent(ear, source) - Voice.Length / pitch, -0.001, 2 * Frame);
+            Assert.InRange(SecondsUntilSilent(source) - Voice.Length / pitch, -0.001, 2 * Frame);
             Assert.Equal(0, source.TimeSamples);
         }
         source.Pitch = 1;
         source.Time = Voice.Length - 0.5;
         source.Play();
-        Assert.InRange(SecondsUntilSilent(ear, source), 0.49, 0.54);
+        Assert.InRange(SecondsUntilSilent(source), 0.49, 0.54);
     }
 
     [Fact]
     public void Pause_keeps_the_place_and_stop_gives_it_up()
     {
-        var ear = new AudioListener();
-        var source = new AudioSource(ear) { Clip = Voice };
-        var stubborn = new AudioSource(ear) { Clip = Voice, IgnoresPause = true };
-        void Second() { for (int i = 0; i < 60; i++) ear.Step(Frame); }
+        var source = new AudioSource { Clip = Voice };
+        var stubborn = new AudioSource { Clip = Voice, IgnoresPause = true };
+        void Second() { for (int i = 0; i < 60; i++) world.Frame(); }
         source.Play(); stubborn.Play();
         Second();
         source.Pause();
@@ -80,15 +81,28 @@ public class SoundTests
         Assert.InRange(source.Time, 0.001, 2.001);
     }
 
+    [Fact]
+    public void A_source_lives_with_its_node()
+    {
+        var node = new Node("hall", on: false);
+        var hall = node.Add(new AudioSource { Clip = Find("hall_loop"), Loop = true, PlaysAtOnce = true });
+        node.On = true;
+        Assert.True(hall.IsPlaying);
+        node.On = false;
+        Assert.False(hall.IsPlaying);
+        hall.Play();                        // nobody hears what is switched off
+        Assert.False(hall.IsPlaying);
+    }
+
     /// <summary>Steps the game and listens to it, frame by frame.</summary>
-    static float[] Record(AudioListener ear, double seconds, Action<int>? eachFrame = null)
+    float[] Record(double seconds, Action<int>? eachFrame = null)
     {
         const int perFrame = Mixer.Rate / 60 * 2;
         var sound = new float[(int)(seconds * 60) * perFrame];
         for (int frame = 0; frame * perFrame < sound.Length; frame++)
         {
             eachFrame?.Invoke(frame);
-            ear.Step(Frame);
+            world.Frame();
             ear.Output!.Render(sound.AsSpan(frame * perFrame, perFrame));
         }
         return sound;
@@ -105,14 +119,14 @@ public class SoundTests
     public void Nothing_clicks_however_a_sound_is_treated()
     {
         // a deep even hum: each jump in it would be a large step
-        var ear = new AudioListener { Output = new Mixer { WaitsForFiles = true } };
-        var hum = new AudioSource(ear) { Clip = Find("story plane engine"), Loop = true };
+        ear.Output = new Mixer { WaitsForFiles = true };
+        var hum = new AudioSource { Clip = Find("story plane engine"), Loop = true };
         hum.Play();
-        float calm = LargestStep(Record(ear, 8));
+        float calm = LargestStep(Record(8));
         Assert.InRange(calm, 0.001f, 0.2f);
 
         var chance = new Random(7);
-        float wild = LargestStep(Record(ear, 60, frame =>
+        float wild = LargestStep(Record(60, frame =>
         {
             if (frame % 7 != 0) return;
             switch (chance.Next(8))
@@ -133,12 +147,12 @@ public class SoundTests
     [Fact]
     public void Sixteen_loud_sounds_neither_clip_nor_cost_much()
     {
-        var ear = new AudioListener { Output = new Mixer { WaitsForFiles = true } };
+        ear.Output = new Mixer { WaitsForFiles = true };
         var loud = ClipIndex.Game.Folder("neutral/NonLanguage").Where(c => c.Name.Contains("Melody") || c.Length is > 2 and < 10).Take(16).ToList();
-        foreach (var clip in loud) new AudioSource(ear) { Clip = clip, Loop = true }.Play();
-        Record(ear, 2);
+        foreach (var clip in loud) new AudioSource { Clip = clip, Loop = true }.Play();
+        Record(2);
         var watch = Stopwatch.StartNew();
-        var sound = Record(ear, 8);
+        var sound = Record(8);
         double load = watch.Elapsed.TotalSeconds / 8;
         TestContext.Current.SendDiagnosticMessage($"16 sounds: {load:P1} of a core");
         Assert.InRange(sound.Max(Math.Abs), 0.5f, 1f);
@@ -147,17 +161,17 @@ public class SoundTests
     [Fact]
     public void What_is_heard_follows_the_position()
     {
-        var ear = new AudioListener { Output = new Mixer { WaitsForFiles = true } };
-        var source = new AudioSource(ear) { Clip = Voice };
+        ear.Output = new Mixer { WaitsForFiles = true };
+        var source = new AudioSource { Clip = Voice };
         source.Play();
-        var whole = Record(ear, 4);
+        var whole = Record(4);
 
         // the device hangs for a second: then it goes on about where the game is
         source.Stop();
-        Record(ear, 0.1);
+        Record(0.1);
         source.Play();
-        for (int i = 0; i < 60; i++) ear.Step(Frame);
-        var late = Record(ear, 2);
+        for (int i = 0; i < 60; i++) world.Frame();
+        var late = Record(2);
         int best = Enumerable.Range(-24000, 48000).MinBy(shift => Difference(whole, Mixer.Rate + shift, late, 4800));
         Assert.InRange(best / (double)Mixer.Rate, -0.21, 0.05);
 
@@ -186,15 +200,15 @@ public class SoundTests
         Assert.Equal(4, index.All.Count);
         foreach (var clip in index.All)
         {
-            var ear = new AudioListener { Output = new Mixer { WaitsForFiles = true } };
-            var source = new AudioSource(ear) { Clip = clip };
+            ear.Output = new Mixer { WaitsForFiles = true };
+            var source = new AudioSource { Clip = clip };
             source.Play();
-            Record(ear, 1.4);
+            Record(1.4);
             Assert.True(source.IsPlaying);
-            Record(ear, 0.2);
+            Record(0.2);
             Assert.False(source.IsPlaying);
             source.Play();
-            Record(ear, 0.2);
+            Record(0.2);
         }
         Log.Written -= Hear;
         Directory.Delete(folder, true);

@@ -3,6 +3,16 @@ namespace Engine;
 /// <summary>The ear of a game: the volume and the pause over all its sounds, and the clock that moves them.</summary>
 public sealed class AudioListener
 {
+    static readonly PerRun<AudioListener> current = new(() =>
+    {
+        var ear = new AudioListener();
+        World.Current.Ticked += ear.Step;
+        return ear;
+    });
+
+    /// <summary>The ear of the running game.</summary>
+    public static AudioListener Current => current.Value;
+
     readonly List<AudioSource> playing = [];
 
     /// <summary>Volume of everything, 0 to 1.</summary>
@@ -15,7 +25,7 @@ public sealed class AudioListener
     public Mixer? Output { get; set; }
 
     /// <summary>Moves all sounds on by a frame of real time.</summary>
-    public void Step(double seconds)
+    void Step(float seconds)
     {
         for (int i = playing.Count - 1; i >= 0; i--)
             if (!playing[i].Advance(seconds)) playing.RemoveAt(i);

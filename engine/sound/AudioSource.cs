@@ -3,12 +3,14 @@ namespace Engine;
 /// <summary>
 /// Plays one clip at a time. Its position follows the game's clock, not the sound card: a wait for a voice takes
 /// equally long in a test, at triple speed and without a device. What is heard follows the position.
+/// It falls silent when it or its node is switched off. A routine can wait for its end.
 /// </summary>
-public sealed class AudioSource(AudioListener listener)
+public sealed class AudioSource : Component, IWait
 {
     // Picture and sound may part by this much before the sound is put right; smaller steps would be heard more than the gap.
     const double Apart = 0.2, Together = 0.02;
 
+    readonly AudioListener listener = AudioListener.Current;
     Clip? clip;
     Voice? voice;
     double time;
@@ -27,6 +29,9 @@ public sealed class AudioSource(AudioListener listener)
         }
     }
 
+    /// <summary>Begins by itself when its node appears.</summary>
+    public bool PlaysAtOnce { get; set; }
+
     public bool IsPlaying { get; private set; }
     public float Volume { get => volume; set { volume = value; Follow(); } }
     public bool Mute { get => mute; set { mute = value; Follow(); } }
@@ -35,6 +40,7 @@ public sealed class AudioSource(AudioListener listener)
     public float Pitch { get => pitch; set { pitch = value; Follow(); } }
     /// <summary>Goes on while the listener is paused.</summary>
     public bool IgnoresPause { get; set; }
+    public MixerGroup? Group { get; set; }
 
     /// <summary>Seconds from the beginning of the clip. Set before playing, it starts there.</summary>
     public double Time
@@ -53,10 +59,18 @@ public sealed class AudioSource(AudioListener listener)
         set => Time = value / (double)Mixer.Rate;
     }
 
+    protected internal override void OnEnable()
+    {
+        if (PlaysAtOnce) Play();
+    }
+
+    protected internal override void OnDisable() => Stop();
+
     /// <summary>Begins, or goes on after a pause. If it is playing already, it begins again.</summary>
     public void Play()
     {
         if (clip == null) return;
+        if (Node != null && !IsActive) { Log.Warning($"{this} is switched off and stays silent"); return; }
         if (IsPlaying) Time = 0;
         IsPlaying = true;
         listener.Add(this);
@@ -78,8 +92,10 @@ public sealed class AudioSource(AudioListener listener)
         voice = null;
     }
 
+    bool IWait.IsOver => !IsPlaying && time == 0;      // a pause is no end
+
     /// <summary>Moves the position on. False once it plays no more.</summary>
-    internal bool Advance(double seconds)
+    internal bool Advance(float seconds)
     {
         if (!IsPlaying) return false;
         if (!IsHeld) time += seconds * Math.Abs(pitch);
@@ -108,7 +124,7 @@ public sealed class AudioSource(AudioListener listener)
         bool isNew = IsPlaying && mixer != null && (voice == null || voice.Mixer != mixer || voice.IsOver && (loop || clip!.Length - time > Apart));
         if (isNew) voice = new Voice(mixer!, Decoder.Get(clip!), time);
         if (voice == null) return;
-        voice.Loudness = mute ? 0 : volume * listener.Volume;
+        voice.Loudness = mute ? 0 : volume * listener.Volume * (Group?.Volume ?? 1);
         voice.Pitch = Math.Abs(pitch);
         voice.Loop = loop;
         // Nothing waits for a place in a loop, and a jump in a melody would be heard: loops run freely.

@@ -15,6 +15,10 @@ public sealed class Clip(string key, double length, string folder)
     /// <summary>Seconds at normal pitch.</summary>
     public double Length { get; } = length;
 
+    /// <summary>Whether somebody who says "hp-1" or "MultiLanguage/hp-1" means this clip.</summary>
+    public bool IsCalled(string name) =>
+        Key.EndsWith(name, StringComparison.OrdinalIgnoreCase) && (Key.Length == name.Length || Key[^(name.Length + 1)] == '/');
+
     internal string File => Path.Combine(folder, Key + ".ogg");
 
     public override string ToString() => Key;
