@@ -46,7 +46,7 @@ public sealed partial class Node
     {
         Name = name;
         this.on = on;
-        Parent = parent ?? World.Current.Scenes.Stage.Root;
+        Parent = parent ?? World.Current.Scenes.Building.Root;
         Scene = Parent.Scene;
         Parent.children.Add(this);
         IsActive = on && Parent.IsActive;

@@ -43,7 +43,7 @@ public sealed partial class World
 
     public WorldOptions Options { get; }
     public Clock Clock { get; } = new();
-    public Scenes Scenes { get; }
+    public Stage Scenes { get; }
     public Input Input { get; }
     public Colliders Colliders { get; } = new();
     public SavedValues Saved { get; }

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Which scenes are there, and how one takes the place of another.</summary>
-public sealed class Scenes
+public sealed class Stage
 {
     readonly World world;
     readonly List<Scene> loaded = [];
@@ -20,7 +20,7 @@ public sealed class Scenes
     /// </summary>
     public event Action<Scene, Scene>? ActiveChanged;
 
-    internal Scenes(World world)
+    internal Stage(World world)
     {
         this.world = world;
         Kept = new("Kept") { IsLoaded = true };
@@ -35,7 +35,7 @@ public sealed class Scenes
     }
 
     /// <summary>Where new nodes go that name no parent.</summary>
-    internal Scene Stage => building ?? Active;
+    internal Scene Building => building ?? Active;
 
     public bool IsBuilt(string name) => world.Options.Scenes?.Has(name) ?? false;
     public string First => world.Options.Scenes?.First ?? "None";

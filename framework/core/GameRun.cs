@@ -1,0 +1,48 @@
+using Engine;
+
+namespace ZUB;
+
+/// <summary>What a game is started with.</summary>
+public sealed record GameOptions
+{
+    /// <summary>Opened at once in place of the start picture and the title.</summary>
+    public string? Scene { get; init; }
+    public int Seed { get; init; } = Environment.TickCount;
+    public ContentSet? Set { get; init; }
+    public int Width { get; init; } = 1280;
+    public int Height { get; init; } = 720;
+    /// <summary>Off for tests that never look.</summary>
+    public bool Draws { get; init; } = true;
+    public Platform Platform { get; init; } = new();
+}
+
+/// <summary>Starts the game, in a window or in a test.</summary>
+public static class GameRun
+{
+    /// <summary>Sorting layers of all scenes, back to front.</summary>
+    static readonly string[] layers =
+    [
+        "Background", "Default", "Room", "dog", "Characters", "Salon/Character_BG", "Level/FG", "Salon/Character_MG",
+        "Salon/Character_FG", "Level/BeforeCharacters", "Interface", "UI",
+    ];
+
+    public static World Start(GameOptions options)
+    {
+        var platform = options.Platform;
+        var world = new World(new()
+        {
+            Scenes = new SceneBook(InitScene.Name, options.Set),
+            SavedFile = platform.DataFolder is { } folder ? Path.Combine(folder, "saved.json") : null,
+            Seed = options.Seed, Layers = layers, Width = options.Width, Height = options.Height, Draws = options.Draws, Platform = platform,
+        });
+        AwakeStatic.Run(StartPhase.BeforeFirstScene);
+        world.Scenes.Load(options.Scene ?? InitScene.Name);
+        void Opened(Scene old, Scene now)
+        {
+            world.Scenes.ActiveChanged -= Opened;
+            AwakeStatic.Run(StartPhase.AfterFirstScene);
+        }
+        world.Scenes.ActiveChanged += Opened;
+        return world;
+    }
+}

@@ -1,0 +1,42 @@
+using System.Reflection;
+using Engine;
+
+namespace ZUB;
+
+/// <summary>
+/// All scenes that are built, found by their mark. One name may have builds of several sets: the newest is played,
+/// unless the run was started for another set, or one comes from a scene of a set that has its own.
+/// </summary>
+public sealed class SceneBook(string first, ContentSet? set = null) : ISceneSource
+{
+    static readonly Lazy<ILookup<string, (SceneContentAttribute Mark, Type Type)>> all = new(() => (
+        from type in OwnTypes.All
+        let mark = type.GetCustomAttribute<SceneContentAttribute>()
+        where mark != null
+        select (mark, type)).ToLookup(s => s.mark.Scene, StringComparer.OrdinalIgnoreCase));
+
+    // the set of the scene that was built last
+    ContentSet current;
+
+    public string First => first;
+
+    /// <summary>Whether a scene can be played. Buttons of scenes that are not built yet stay closed until then.</summary>
+    public static bool IsBuilt(Scenes scene) => IsBuilt(scene.ToString());
+    public static bool IsBuilt(string scene) => World.Current.Scenes.IsBuilt(scene);
+
+    /// <summary>Every scene that players can reach.</summary>
+    public static IEnumerable<string> Playable => all.Value.Where(s => s.Any(b => b.Mark.Set != ContentSet.Developer)).Select(s => s.Key);
+    public static IEnumerable<string> ForDevelopers => all.Value.Where(s => s.Any(b => b.Mark.Set == ContentSet.Developer)).Select(s => s.Key);
+
+    public bool Has(string name) => all.Value.Contains(name);
+
+    public void Build(string name, Scene scene)
+    {
+        // the map always is the newest, whichever game one comes from
+        var wanted = name == nameof(Scenes.MapNew) ? ContentSet.Newest : set ?? current;
+        var builds = all.Value[name].OrderBy(b => b.Mark.Set).ToArray();
+        var (mark, type) = builds.FirstOrDefault(b => b.Mark.Set == wanted, builds[0]);
+        current = mark.Set;
+        ((SceneBuilder)Activator.CreateInstance(type, true)!).Build(mark);
+    }
+}

@@ -1,0 +1,51 @@
+using System.Reflection;
+using Engine;
+
+namespace ZUB;
+
+public enum StartPhase { BeforeFirstScene, AfterFirstScene }
+
+/// <summary>Marks a static method that the program calls once at its start.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class StartUpAttribute(StartPhase phase) : Attribute
+{
+    public StartPhase Phase => phase;
+}
+
+/// <summary>Lets the settings switch the framework's start-up hooks off.</summary>
+public static class AwakeStatic
+{
+    static readonly PerRun<bool> isEnabled = new(() => true);
+    public static bool enabled { get => isEnabled.Value; set => isEnabled.Value = value; }
+
+    /// <summary>First line of a guarded hook: ends it when the settings say so.</summary>
+    public static void Done(Type type)
+    {
+        if (!enabled) throw new SkipAwakeStatic();
+    }
+
+    /// <summary>Runs the hooks of a phase. One that fails does not stop the others.</summary>
+    public static void Run(StartPhase phase)
+    {
+        foreach (var (hook, mark) in hooks.Value.Where(h => h.Mark.Phase == phase))
+            try { hook.Invoke(null, null); }
+            catch (TargetInvocationException e) when (e.InnerException is SkipAwakeStatic skip) { Log.Info($"{hook.DeclaringType!.Name} is skipped {skip.Message}"); }
+            catch (TargetInvocationException e) { Utils.LogException(e.InnerException!, hook.DeclaringType!.Name); }
+    }
+
+    static readonly Lazy<(MethodInfo, StartUpAttribute Mark)[]> hooks = new(() => [.. OwnTypes.Methods<StartUpAttribute>()]);
+
+    public sealed class SkipAwakeStatic() : Exception("by ZUB Settings.")
+    {
+        public override string StackTrace => "";
+        public override string? Source { get => ""; set { } }
+        public override string? HelpLink { get => ""; set { } }
+    }
+}
+
+/// <summary>Marks a hook that runs before the first scene; it changes nothing by itself.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class AwakeStaticAttribute(bool before_all) : Attribute
+{
+    public bool BeforeAll => before_all;
+}
