@@ -36,13 +36,13 @@ public class TextTests
 
     [Theory]
     [InlineData("a <color=#FF0000>b</color> c", "a b c", true)]
-    [InlineData("<b>a <color=#FF0000>b</color></b> c", null, true)]
-    [InlineData("<i>a</i> <color=red>b</color> <Loffa> 1 < 2 </b> <color=#XYZ>", null, false)]
+    [InlineData("<b>a <color=red>b</color></b> c", null, true)]
+    [InlineData("<i>a</i> <color=reddish>b</color> <Loffa> 1 < 2 </b> <color=#XYZ>", null, false)]
     [InlineData("<color=#FF0000", null, false)]
     public void Known_tags_colour_and_others_are_shown(string text, string? looksLike, bool red)
     {
         TextBlock block = TextBlock.Layout(text, plain, 0, 0);
-        Assert.Equal(red, Draw(block).Any(c => c.Red > 200 && c.Green < 50));
+        Assert.Equal(red, Draw(block).Any(c => c.Red > 200 && c.Green < 80));
         TextBlock raw = TextBlock.Layout(text, plain with { Tags = false }, 0, 0);
         if (red) Assert.True(block.Size.Width < raw.Size.Width);
         else Assert.Equal(raw.Size.Width, block.Size.Width);

@@ -36,6 +36,6 @@ public sealed record TextStyle
     /// <summary>The look of the game's titles: coloured letters on a white edge with a dark blue shadow.</summary>
     public bool Title { get; init; }
 
-    /// <summary>Reads <c>&lt;b&gt;</c>, <c>&lt;color=#RRGGBB&gt;</c> and <c>&lt;size=30&gt;</c>. Off for what a player types.</summary>
+    /// <summary>Reads <c>&lt;b&gt;</c>, <c>&lt;color=#RRGGBB&gt;</c> (or a simple name such as red) and <c>&lt;size=30&gt;</c>. Off for what a player types.</summary>
     public bool Tags { get; init; } = true;
 }

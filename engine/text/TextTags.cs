@@ -9,6 +9,12 @@ sealed record TextRun(string Text, bool Bold, SKColor? Colour, float? Size);
 /// <summary>Cuts a text at its tags. What is no known, well-written tag stays in the text as it is.</summary>
 static class TextTags
 {
+    static readonly Dictionary<string, SKColor> names = new()
+    {
+        ["red"] = new(0xFFE8443A), ["orange"] = new(0xFFFF8F3C), ["yellow"] = new(0xFFFFC93C), ["green"] = new(0xFF6CC35B),
+        ["blue"] = new(0xFF3E9BEA), ["white"] = SKColors.White, ["black"] = SKColors.Black, ["grey"] = new(0xFF7C8AA5),
+    };
+
     public static List<TextRun> Cut(string text, bool bold)
     {
         var runs = new List<TextRun>();
@@ -41,11 +47,14 @@ static class TextTags
         TextRun? next = parts[0] switch
         {
             "b" when value == "" => look with { Bold = true },
-            "color" when value.StartsWith('#') && SKColor.TryParse(value, out SKColor colour) => look with { Colour = colour },
+            "color" when ReadColour(value) is { } colour => look with { Colour = colour },
             "size" when float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out float size) && size is > 0 and < 1000 => look with { Size = size },
             _ => null,
         };
         if (next != null) open.Push((parts[0], look));
         return next;
     }
+
+    static SKColor? ReadColour(string value) =>
+        names.TryGetValue(value, out SKColor colour) || (value.StartsWith('#') && SKColor.TryParse(value, out colour)) ? colour : null;
 }
