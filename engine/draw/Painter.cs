@@ -43,10 +43,12 @@ public sealed class Painter
         Canvas.DrawImage(drawn.Image, drawn.Place, smooth, ImagePaint());
     }
 
-    /// <summary>Draws a picture so that its bounds fill a rectangle.</summary>
-    public void Draw(Picture picture, SKRect place)
+    /// <summary>Draws a picture so that all of it that is seen fills a rectangle.</summary>
+    public void Draw(Picture picture, SKRect place) => Draw(picture, place, Pictures.Bounds(picture));
+
+    /// <summary>Draws a picture so that a part of its file fills a rectangle.</summary>
+    public void Draw(Picture picture, SKRect place, SKRect bounds)
     {
-        var bounds = Pictures.Bounds(picture);
         if (bounds.Width <= 0 || bounds.Height <= 0) return;
         Canvas.Save();
         Canvas.Translate(place.Left, place.Top);

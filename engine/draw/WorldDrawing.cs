@@ -12,6 +12,7 @@ public sealed partial class World
     internal List<Camera> Cameras { get; } = [];
     internal List<Renderer> Renderers { get; } = [];
     internal List<Canvas> Canvases { get; } = [];
+    internal List<Layout> Layouts { get; } = [];
     public Screen Screen { get; }
 
     /// <param name="Unit">Units of the node for one pixel of a picture.</param>

@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public sealed class Input
 {
-    enum Kind { Down, Move, Up, Cancel }
+    enum Kind { Down, Move, Up, Cancel, Wheel }
     readonly record struct Event(Kind Kind, long Finger, Vector2 Screen);
 
     readonly World world;
@@ -26,6 +26,7 @@ public sealed class Input
     public void PointerMove(long id, float x, float y) => events.Enqueue(new(Kind.Move, id, world.Screen.FromWindow(x, y)));
     public void PointerUp(long id, float x, float y) => events.Enqueue(new(Kind.Up, id, world.Screen.FromWindow(x, y)));
     public void PointerCancel(long id) => events.Enqueue(new(Kind.Cancel, id, Position));
+    public void Wheel(float steps) => events.Enqueue(new(Kind.Wheel, 0, new(0, steps)));
     public void KeyDown(Key key) { if (held.Add(key) || key is Key.Backspace or Key.Left or Key.Right) pressedNext.Add(key); }
     public void KeyUp(Key key) => held.Remove(key);
     public void Type(string text) { foreach (char c in text) typed.Enqueue(c); }
@@ -89,6 +90,7 @@ public sealed class Input
         while (events.TryDequeue(out var e))
         {
             if (e.Kind == Kind.Down) Down(e);
+            else if (e.Kind == Kind.Wheel) Turn(e.Screen.Y);
             else if (e.Kind == Kind.Move) { if (fingers.Count == 0 || e.Finger == primary) Move(e.Screen); }
             else Up(e);
         }
@@ -113,6 +115,13 @@ public sealed class Input
         touch.Pressed = Enabled ? Picking.Under(world, e.Screen, null, out control) : null;
         IsOverControl = control;
         Tell<IPress>(touch.Pressed, p => p.OnPress(touch));
+        if (touch.Pressed.Alive() && touch.Pressed.Get<IDrag>() == null) touch.Scroll = touch.Pressed.GetAbove<IScroll>();
+        touch.Scroll?.OnGrab(touch);
+    }
+
+    void Turn(float steps)
+    {
+        if (Enabled && Touch == null) Picking.Under(world, Position, null, out _)?.GetAbove<IScroll>()?.OnWheel(steps);
     }
 
     void Move(Vector2 to)
@@ -132,6 +141,7 @@ public sealed class Input
         {
             Position = touch.Screen = Vector2.Lerp(from, to, i / (float)steps);
             touch.Travelled += way / steps;
+            touch.Scroll?.OnMove(touch);
             if (!drags) continue;
             Tell<IDrag>(touch.Pressed, d => d.OnDrag(touch));
             world.Colliders.Check();
@@ -151,9 +161,10 @@ public sealed class Input
         Node? under = touch.Lost || !Enabled ? null : Picking.Under(world, touch.Screen, touch.Pressed, out _);
         Node? same = touch.Lost || !Enabled ? null : Picking.Under(world, touch.Screen, null, out _);
         Tell<IRelease>(touch.Pressed, r => r.OnRelease(touch));
-        if (same != null && same == touch.Pressed) Tell<IClick>(same, c => c.OnClick(touch));
+        if (touch.IsTap && same != null && same == touch.Pressed) Tell<IClick>(same, c => c.OnClick(touch));
         if (under != null && touch.Pressed != null) Tell<IDrop>(under, d => d.OnDrop(touch));
         Tell<IDrag>(touch.Pressed, d => d.OnDragEnd(touch));
+        touch.Scroll?.OnLetGo(touch);
     }
 
     static void Tell<T>(Node? node, Action<T> call) where T : class

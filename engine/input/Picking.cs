@@ -76,7 +76,7 @@ static class Picking
     {
         for (; node != null; node = node.Parent)
             foreach (var c in node.Components)
-                if (c is IPress or IRelease or IClick or IDrag or IDrop && c is { Enabled: true, IsDestroyed: false }) return node;
+                if (c is IPress or IRelease or IClick or IDrag or IDrop or IScroll && c is { Enabled: true, IsDestroyed: false }) return node;
         return null;
     }
 

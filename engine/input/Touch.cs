@@ -15,6 +15,12 @@ public sealed class Touch
     /// <summary>The window lost the finger: what was held goes home, nothing counts as tapped.</summary>
     public bool Lost { get; internal set; }
 
+    /// <summary>Still counts as a tap. A scroll view takes that away when the finger moves it.</summary>
+    public bool IsTap { get; internal set; } = true;
+
+    /// <summary>The scroll view that follows the finger.</summary>
+    internal IScroll? Scroll;
+
     /// <summary>Where it is in the world.</summary>
     public Vector2 World => Camera.Main?.ToWorld(Screen) ?? Screen;
     public Vector2 StartWorld => Camera.Main?.ToWorld(StartScreen) ?? StartScreen;
@@ -35,6 +41,19 @@ public interface IDrag
     void OnDrag(Touch touch);
     /// <summary>After the drop was told to the thing below.</summary>
     void OnDragEnd(Touch touch) { }
+}
+
+/// <summary>
+/// Is moved by a finger that pressed it or something below it: a scroll view. A thing that follows the finger itself
+/// (<see cref="IDrag"/>) keeps it.
+/// </summary>
+public interface IScroll
+{
+    void OnGrab(Touch touch);
+    void OnMove(Touch touch);
+    void OnLetGo(Touch touch);
+    /// <summary>The mouse wheel; above 0 is up.</summary>
+    void OnWheel(float steps);
 }
 
 /// <summary>Something that was held is let go over this.</summary>

@@ -127,7 +127,20 @@ public sealed partial class World
         Routines.StepPhase(Wait.EndOfFrame);
         Bury();
         Scenes.Step();
+        Arrange();
         Saved.Save();
+    }
+
+    /// <summary>Rows and columns place their children last, so that no picture is drawn before they did.</summary>
+    void Arrange()
+    {
+        // one that grows may change another above or below it
+        for (int round = 0, changed = 1; round < 5 && changed > 0; round++)
+        {
+            changed = 0;
+            for (int i = 0; i < Layouts.Count; i++)
+                if (Layouts[i].ArrangeIfChanged()) changed++;
+        }
     }
 
     void ForAll(Moments moment)

@@ -14,6 +14,8 @@ public sealed class Label : Graphic
 
     /// <summary>The room that the text takes in this frame.</summary>
     public SkiaSharp.SKSize TextSize => Block().Size;
+    /// <summary>The height of a line, after fitting into this frame.</summary>
+    public float FontSize => Block().FontSize;
 
     protected internal override int Look => HashCode.Combine(Text, Style, Rect);
 
