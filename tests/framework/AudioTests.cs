@@ -1,0 +1,213 @@
+using System.Collections;
+using Engine;
+using ZUB;
+using ZUB.Audio;
+using ZUB.Localization;
+
+namespace Tests;
+
+public class AudioTests
+{
+    const double Frame = 1 / 60.0;
+
+    readonly World world = new(new() { Draws = false });
+
+    public AudioTests() => LocalizationManager.Initialize(new LocalizationResources());
+
+    sealed class Listener : Component
+    {
+        public int Frames;
+        public IEnumerator WaitFor(object thing) { yield return thing; Frames = Time.Frame; }
+    }
+
+    void Play(double seconds)
+    {
+        for (int i = 0; i < seconds * 60; i++) world.Frame();
+    }
+
+    double SecondsUntil(Func<bool> over)
+    {
+        int frames = 0;
+        for (; !over() && frames < 6000; frames++) world.Frame();
+        return frames * Frame;
+    }
+
+    static double Length(string name) => AudioController.GetSound(name)!.Length;
+
+    [Fact]
+    public void Names_and_pauses_play_in_a_row()
+    {
+        bool done = false;
+        var sound = AudioController.Play("hp-1", "||0.5", "knopka", "no such sound", "||1").OnComplete(() => done = true).Start();
+        Assert.True(sound.IsSequence());
+        Assert.True(AudioController.IsSoundPlaying("knopka", searchInWholeSequence: true));
+        Assert.False(AudioController.IsSoundPlaying("KNOPKA"));
+        double all = Length("hp-1") + 0.5 + Length("knopka");
+        Assert.Equal(all, sound.Length(), 0.2);
+        Assert.Equal(all + 1, SecondsUntil(() => done), 0.2);
+        Assert.True(sound == null);
+    }
+
+    [Fact]
+    public void A_routine_waits_for_a_voice_through_a_pause()
+    {
+        var listener = new Node("listener").Add(new Listener());
+        world.Frame();
+        int start = world.Clock.Frame;
+        listener.Run(listener.WaitFor(AudioController.PlayVoice("hp-1")));
+        Play(0.5);
+        AudioController.Pause(true);
+        Play(10);
+        Assert.Equal(0, listener.Frames);
+        AudioController.Pause(false);
+        Play(10);
+        Assert.Equal(Length("hp-1") + 10, (listener.Frames - start) * Frame, 0.1);
+
+        // nothing to wait for: on at once
+        listener.Run(listener.WaitFor(AudioController.PlayVoice("no such line")));
+        Assert.Equal(world.Clock.Frame, listener.Frames);
+    }
+
+    [Fact]
+    public void Voices_and_music_are_not_doubled_but_effects_are()
+    {
+        var voice = AudioController.PlayVoice("hp-1");
+        Assert.True(voice == AudioController.PlayVoice("HP-1", 0.5f));
+        Assert.Equal(0.5f, voice.Volume());
+        Assert.Equal(1, AudioController.StopSound("hp-1"));
+
+        var click = AudioController.PlaySound("knopka");
+        Assert.True(click != AudioController.PlaySound("knopka"));
+        Assert.Equal(2, AudioController.GetGroup(StreamGroup.FX).GetAllPlaying().Count());
+        Play(3);
+        AudioController.PlaySound("knopka");
+        Assert.Equal(2, AudioController.GetGroup(StreamGroup.FX).src_parent.Components.Count);      // used again
+
+        AudioController.PlayMusic("Kid_Melody_1_Loop");
+        Play(70);
+        AudioController.PlayMusic("Kid_Melody_2_Loop");
+        Assert.False(AudioController.IsSoundPlaying("Kid_Melody_1_Loop"));
+        Assert.True(AudioController.IsSoundPlaying("Kid_Melody_2_Loop"));
+    }
+
+    [Fact]
+    public void A_mouth_closes_once_however_a_phrase_ends()
+    {
+        var endings = new (string Name, Action<PlayingSound> End)[]
+        {
+            ("hp-1", s => { }),
+            ("hp-1", s => s.Stop()),
+            ("hp-1", s => s.Stop(0.2f)),
+            ("hp-1", s => AudioController.Release()),
+            ("no such line", s => { }),
+        };
+        foreach (var (name, end) in endings)
+        {
+            var heard = new List<bool>();
+            end(AudioController.Play(name).StartPhrase(heard.Add)!);
+            Play(10);
+            Assert.Equal([true, false], heard);
+        }
+        AudioController.MuteStreams(StreamGroup.VOICE, true);
+        Assert.Null(AudioController.Play("hp-1").StartPhrase(_ => Assert.Fail("a mute person moved the mouth")));
+    }
+
+    [Fact]
+    public void Switches_and_volumes_are_remembered_where_they_should_be()
+    {
+        string file = Path.GetTempFileName();
+        File.Delete(file);
+        World Run()
+        {
+            var run = new World(new() { Draws = false, SavedFile = file });
+            LocalizationManager.Initialize(new LocalizationResources());
+            return run;
+        }
+        var first = Run();
+        AudioController.Mute(true, save_prefs: true);
+        AudioController.GetGroup(StreamGroup.FX).SetVolume(0.5f, save_prefs: true);
+        AudioController.EnableMusic(false);
+        AudioController.MuteStreams(StreamGroup.VOICE, true);
+        first.Close();
+        var second = Run();
+        Assert.True(AudioController.IsMuted());
+        Assert.Equal(0.5f, AudioController.GetGroupVolume(StreamGroup.FX));
+        Assert.True(AudioController.GetGroup(StreamGroup.MUSIC).IsMuted());
+        Assert.False(AudioController.GetGroup(StreamGroup.VOICE).IsMuted());
+        second.Close();
+        File.Delete(file);
+    }
+
+    [Fact]
+    public void Fades_take_their_time_and_end_with_the_clip()
+    {
+        var hall = AudioController.PlaySound("hall_loop", loop: true);
+        hall.Stop(2);
+        Assert.Equal(2, SecondsUntil(() => hall == null), 0.05);
+        var line = AudioController.PlayVoice("hp-1");
+        line.Time((float)Length("hp-1") - 0.5f).Stop(2);
+        Assert.Equal(0.5, SecondsUntil(() => line == null), 0.05);
+
+        var group = AudioController.GetGroup(StreamGroup.FX);
+        group.SetVolume(0, 1, save_prefs: false);
+        Assert.Equal(1, SecondsUntil(() => group.Volume == 0), 0.1);
+    }
+
+    [Fact]
+    public void Loops_play_as_often_as_asked()
+    {
+        bool done = false;
+        AudioController.Play("knopka").Loops(3).OnComplete(() => done = true).Start();
+        Assert.Equal(3 * Length("knopka"), SecondsUntil(() => done), 0.15);
+        var endless = AudioController.Play("knopka", "||0.1").Loop(true).Start();
+        Play(20);
+        Assert.True(endless.IsPlaying());
+    }
+
+    /// <summary>A minute of play as it would be heard, in a file to listen to: AIRPORT_SOUND=/tmp/minute.wav.</summary>
+    [Fact]
+    public void In_a_minute_of_play_voices_lie_above_effects_and_effects_above_music()
+    {
+        var mixer = AudioListener.Current.Output = new Mixer { WaitsForFiles = true };
+        var lines = ClipStore.Folder("Sounds/English/MapNew").Take(12).ToArray();
+        var effects = new[] { "knopka", "CoinDrop_1", "detali", "other_button" };
+
+        double Loudness(StreamGroup only)
+        {
+            foreach (var group in Enum.GetValues<StreamGroup>()) AudioController.MuteStreams(group, group != only);
+            return Level(Record(mixer, 20, lines, effects));
+        }
+        var (voice, effect, music) = (Loudness(StreamGroup.VOICE), Loudness(StreamGroup.FX), Loudness(StreamGroup.MUSIC));
+        TestContext.Current.SendDiagnosticMessage($"voice {voice:0.0} effect {effect:0.0} music {music:0.0} dB");
+        Assert.InRange(voice - music, 12, 22);      // decibels
+        Assert.InRange(effect - music, 3, 22);
+
+        AudioController.MuteAllStreams(false);
+        var minute = Record(mixer, 60, lines, effects);
+        Assert.InRange(minute.Max(Math.Abs), 0.2f, 0.99f);
+        if (Environment.GetEnvironmentVariable("AIRPORT_SOUND") is { } file) Wave.Write(file, minute, Mixer.Rate);
+    }
+
+    float[] Record(Mixer mixer, int seconds, Clip[] lines, string[] effects)
+    {
+        AudioController.Release();
+        AudioController.PlayMusic("Kid_Melody_1_Loop", 0.5f);
+        var sound = new float[seconds * Mixer.Rate * 2];
+        const int perFrame = Mixer.Rate / 60 * 2;
+        for (int frame = 0; frame < seconds * 60; frame++)
+        {
+            if (frame % 240 == 0) AudioController.PlaySound(lines[frame / 240 % lines.Length], StreamGroup.VOICE);
+            if (frame % 50 == 0) AudioController.PlaySound(effects[frame / 50 % effects.Length]);
+            world.Frame();
+            mixer.Render(sound.AsSpan(frame * perFrame, perFrame));
+        }
+        return sound;
+    }
+
+    // The mean loudness of the stretches in which something is heard, in decibels.
+    static double Level(float[] sound)
+    {
+        var heard = sound.Chunk(9600).Select(c => c.Average(s => (double)s * s)).Where(power => power > 1e-6).ToArray();
+        return 10 * Math.Log10(heard.Average());
+    }
+}
