@@ -24,6 +24,9 @@ public sealed partial class World
     int lookedAt = -1;
     long lastLook;
 
+    /// <summary>How sharp pictures are drawn: 1 is as sharp as the screen.</summary>
+    public float PictureQuality = 1;
+
     internal int LayerIndex(string name)
     {
         for (int i = 0; i < Options.Layers.Count; i++)
@@ -83,7 +86,7 @@ public sealed partial class World
         }
         var m = Matrix3x2.CreateScale(item.Unit, -item.Unit) * item.ToScreen * flip;
         canvas.SetMatrix(Painter.Skia(m));
-        painter.Scale = MathF.Sqrt(Math.Abs(m.GetDeterminant()));
+        painter.Scale = MathF.Sqrt(Math.Abs(m.GetDeterminant())) * PictureQuality;
         painter.Colour = item.Colour;
         if (painter.Scale > 1e-4f)
         {

@@ -9,9 +9,11 @@ namespace ZUB;
 public abstract class AgentObject<T> : Component where T : AgentObject<T>
 {
     // one for each kind of service
-    static readonly PerRun<T?> agent = new();
+    static readonly PerRun<T?> living = new();
 
-    public static T? Instance => agent.Value.Alive() ? agent.Value : null;
+    protected static T? agent { get => living.Value; set => living.Value = value; }
+
+    public static T? Instance => agent.Alive() ? agent : null;
 
     protected override void OnWake() => BecomeAgent();
 
@@ -23,13 +25,13 @@ public abstract class AgentObject<T> : Component where T : AgentObject<T>
             base.Destroy();
             return false;
         }
-        agent.Value = (T)this;
+        agent = (T)this;
         return true;
     }
 
     protected override void OnDestroy()
     {
-        if (agent.Value == this) agent.Value = null;
+        if (agent == this) agent = null;
     }
 
     /// <summary>Makes sure there is an agent. Its kind is made with <c>new</c> and put on the container.</summary>

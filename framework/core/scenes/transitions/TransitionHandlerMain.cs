@@ -1,0 +1,32 @@
+using System.Collections;
+using Engine;
+using ZUB.Utility;
+
+namespace ZUB.SceneManagement;
+
+/// <summary>The usual change: behind the closed curtain the new scene takes the place of the old one.</summary>
+public sealed class TransitionHandlerMain(string scene, float duration) : TransitionHandler(scene, duration)
+{
+    protected override void PrepareTransition()
+    {
+        ZUBDebug.SceneLoader.Log("Prepare default transition");
+        Cover(ChangeScene);
+    }
+
+    void ChangeScene()
+    {
+        // a pause that nobody can end any more would stop the next scene, too
+        if (PauseManager.IsPaused()) PauseManager.SetPause(false);
+        ScreenObscured();
+        CheckAllOffers(SceneLoaderBase.GetCurrentSceneName());
+    }
+
+    protected override IEnumerator LoadAction()
+    {
+        if (visible_loading_ui) ServiceFade.ShowLoadingUI();
+        SceneLoaderBase.ChangeLoadProgress(0.01f);
+        double start = Time.RealNow;
+        if (handle_loadables) yield return Loadables();
+        yield return LoadTarget(start, p => p + 0.05f);
+    }
+}

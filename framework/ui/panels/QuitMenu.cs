@@ -1,0 +1,32 @@
+using Engine;
+
+namespace ZUB;
+
+/// <summary>Escape asks whether to leave the game; a second Escape takes the question back.</summary>
+public class QuitMenu : Component
+{
+    public string localizationKey = "quit_dialogue", defaultMessage = "Do you want to quit ?";
+    WarningPanel? panel;
+
+    protected override void OnEnable() => KeyListener.AddKey(Key.Escape, ShowQuitDialogue);
+    protected override void OnDisable() => KeyListener.OnKeyPressed -= ShowQuitDialogue;
+
+    void ShowQuitDialogue(Key key) { if (key == Key.Escape) ShowQuitDialogue(); }
+
+    public void ShowQuitDialogue()
+    {
+        if (panel.Alive() && WarningPanel.Instance == panel)
+        {
+            HideDialogue();
+            return;
+        }
+        panel = WarningPanel.Show(LocalizationManager.GetString(localizationKey, defaultMessage), false)
+            .OnAccept(World.Current.Quit, false).OnCancel(null).OnFadeClick(null, true);
+    }
+
+    public void HideDialogue()
+    {
+        if (panel.Alive()) panel.HideMessage();
+        panel = null;
+    }
+}

@@ -1,0 +1,46 @@
+using Engine;
+
+namespace ZUB;
+
+/// <summary>
+/// Lets the camera show more or less in windows of another shape than 16:9. It fits anew whenever the window changes.
+/// </summary>
+public class SmartAspectRatio : Component
+{
+    /// <param name="type">0 keeps the height that is seen, 2 the width, 1 goes half way.</param>
+    public readonly record struct Aspect(int x, int y, float type);
+
+    public int defaultAspectX = 16, defaultAspectY = 9;
+    public Aspect[] aspects = [new(13, 6, 1), new(37, 18, 1), new(18, 9, 1), new(16, 9, 0), new(17, 10, 2), new(16, 10, 2), new(3, 2, 1), new(4, 3, 1)];
+
+    float size;
+
+    protected override void OnWake()
+    {
+        size = Node.Need<Camera>().Size;
+        Fit();
+    }
+    protected override void OnEnable() => World.Current.Screen.Changed += Fit;
+    protected override void OnDisable() => World.Current.Screen.Changed -= Fit;
+
+    void Fit()
+    {
+        var camera = Node.Need<Camera>();
+        float aspect = camera.Aspect;
+        bool lying = aspect > 1;
+        float s = lying ? aspect : 1 / aspect, d = lying ? defaultAspectX / (float)defaultAspectY : defaultAspectY / (float)defaultAspectX;
+        camera.Size = size;
+        if (Math.Abs(s - d) < 1e-3f) return;
+        s = MathF.Round(s * 100) / 100;
+        foreach (var a in aspects)
+        {
+            float ratio = MathF.Floor(a.x * 100f / a.y) / 100;
+            if (ratio > s + 1e-4f) continue;
+            if (a.type != 0) camera.Size = SizeForAspect(size, aspect, a.type, d);
+            return;
+        }
+    }
+
+    public static float SizeForAspect(float size, float aspect, float fraction, float defaultAspect) =>
+        size * defaultAspect / ((defaultAspect - aspect) * (1 - fraction / 2) + aspect);
+}

@@ -1,0 +1,205 @@
+using System.Text.RegularExpressions;
+using Engine;
+using ZUB;
+using ZUB.SceneManagement;
+
+namespace Tests;
+
+/// <summary>Two small rooms to go between.</summary>
+[SceneContent("RoomA", Set = ContentSet.Developer)]
+sealed class RoomA : SceneBuilder
+{
+    protected override void Build()
+    {
+        Camera(5);
+        Add("lamp", new Lamp());
+    }
+}
+
+[SceneContent("RoomB", Set = ContentSet.Developer)]
+sealed class RoomB : SceneBuilder
+{
+    protected override void Build()
+    {
+        Camera(5);
+        Add("lamp", new Lamp());
+    }
+}
+
+[SceneContent("BrokenRoom", Set = ContentSet.Developer)]
+sealed class BrokenRoom : SceneBuilder
+{
+    protected override void Build() => throw new InvalidOperationException("the roof is missing");
+}
+
+sealed class Lamp : Component
+{
+    public static readonly PerRun<List<string>> Diary = new(() => []);
+    protected override void OnWake() => Diary.Value.Add("new scene wakes");
+    protected override void OnDestroy() => Diary.Value.Add("old scene ends");
+}
+
+public class SceneSwitchTests
+{
+    static (World, Finger) Open(string scene)
+    {
+        var world = GameRun.Start(new() { Draws = false, Seed = 1, Scene = scene });
+        ZUBSettings.settings.first_scene_name = "RoomA";
+        var finger = new Finger(world);
+        finger.Until(() => world.Scenes.Active.Name == scene, 2);
+        finger.Wait(0.1);
+        return (world, finger);
+    }
+
+    static string Now => SceneLoaderBase.GetCurrentSceneName();
+
+    sealed class Curtain(List<string> lines) : IFadeCallbackReceiver
+    {
+        public void OnScreenBeganToGetDark() => lines.Add("darkens");
+        public void OnScreenBecameFullyVisible() => lines.Add("visible");
+    }
+
+    [Fact]
+    public void A_switch_goes_as_the_page_about_it_tells()
+    {
+        string page = File.ReadAllText(Path.Combine(ContentFiles.Root, "docs", "scene-switch.md"));
+        var told = Regex.Matches(page, @"^\| `([^`]+)` \|", RegexOptions.Multiline).Select(m => m.Groups[1].Value);
+
+        var (world, finger) = Open("RoomA");
+        var lines = Lamp.Diary.Value;
+        lines.Clear();
+        ServiceFade.AddReceiver(new Curtain(lines));
+        SceneLoaderBase.OnScreenObscured += () => lines.Add("covered");
+        SceneLoaderBase.OnLoadProgressChange += p =>
+        {
+            if (p < 0.5f && !lines.Contains("loads")) lines.Add("loads");
+            if (p > 0.5f && !lines.Contains("half loaded")) lines.Add("half loaded");
+        };
+        SceneLoader.OnSceneLoaded += (_, _) => lines.Add("scene loaded");
+        Assert.NotNull(SceneLoaderBase.SwitchToScene("RoomB"));
+        lines.Add("asked");
+        finger.Until(() => !SceneLoaderBase.IsLoadingLevel(), 5);
+        lines.Add("opens");
+        finger.Wait(1);
+        Assert.Equal(told, lines);
+        Assert.Equal("RoomB", Now);
+    }
+
+    [Theory]
+    [InlineData("Nowhere"), InlineData("BrokenRoom")]
+    public void A_missing_or_broken_scene_gives_way_to_the_first(string scene)
+    {
+        var (_, finger) = Open("RoomB");
+        SceneLoaderBase.SwitchToScene(scene);
+        finger.Wait(3);
+        Assert.Equal(("RoomA", false), (Now, SceneLoaderBase.IsLoadingLevel()));
+    }
+
+    [Fact]
+    public void With_no_scene_left_a_card_leads_back_to_the_old_one()
+    {
+        var (_, finger) = Open("RoomB");
+        ZUBSettings.settings.first_scene_name = "Nowhere";
+        SceneLoaderBase.SwitchToScene("BrokenRoom");
+        Assert.True(finger.Until(() => WarningPanel.IsShown, 5));
+        finger.Wait(0.5);
+        finger.TapAt(new(10, 10));      // beside the card
+        finger.Wait(2);
+        Assert.Equal(("RoomB", false, false), (Now, SceneLoaderBase.IsLoadingLevel(), WarningPanel.IsShown));
+        SceneLoaderBase.SwitchToScene("RoomA");
+        finger.Wait(2);
+        Assert.Equal("RoomA", Now);
+    }
+
+    [Fact]
+    public void One_change_at_a_time_and_never_with_a_pause()
+    {
+        var (world, finger) = Open("RoomA");
+        var first = SceneLoaderBase.SwitchToScene("RoomB");
+        Assert.Same(first, SceneLoaderBase.SwitchToScene("RoomA"));
+        finger.Wait(0.3);
+        PauseManager.SetPause(true);
+        world.Input.KeyDown(Key.Escape);
+        finger.Wait(3);
+        Assert.Equal(("RoomB", false, 1f), (Now, PauseManager.IsPaused(), Time.Scale));
+        Assert.Null(SceneLoaderBase.SwitchToScene("None"));
+    }
+
+    [Fact]
+    public void A_switch_can_wait_and_can_be_broken_off()
+    {
+        var (_, finger) = Open("RoomA");
+        var change = SceneLoaderBase.SwitchToScene("RoomB")!.AllowSceneActivation(false);
+        finger.Wait(3);
+        Assert.Equal(("RoomA", true), (Now, SceneLoaderBase.IsLoadingLevel()));
+        change.AllowSceneActivation();
+        finger.Wait(1);
+        Assert.Equal(("RoomB", false), (Now, SceneLoaderBase.IsLoadingLevel()));
+
+        SceneLoaderBase.SwitchToScene("RoomA")!.AllowSceneActivation(false);
+        finger.Wait(2);
+        TransitionHandler.Stop();
+        finger.Wait(2);
+        Assert.Equal("RoomB", Now);
+        SceneLoaderBase.SwitchViaEmpty("RoomA");
+        finger.Wait(3);
+        Assert.Equal("RoomA", Now);
+        int covered = 0;
+        SceneLoaderBase.SimulateTransition(() => covered++, null);
+        finger.Wait(2);
+        Assert.Equal((1, "RoomA"), (covered, Now));
+    }
+
+    sealed class Download : LoadableObject
+    {
+        public float done;
+        public Download() : base("https://example.org/words.json") => content_length = 2048;
+        public override float progress => done;
+        protected override System.Collections.IEnumerator GetInstruction() { while (done < 1) yield return null; }
+    }
+
+    [Fact]
+    public void A_switch_waits_for_work_but_not_for_ever()
+    {
+        var (_, finger) = Open("RoomA");
+        var download = new Download();
+        download.LoadForNextScene();
+        SceneLoaderBase.SwitchToScene("RoomB");
+        finger.Wait(3);
+        download.done = 0.75f;
+        Assert.Equal(("RoomA", "1.5/2 Kb"), (Now, download.GetProgressBytesString()));
+        download.done = 1;
+        finger.Wait(1.5);
+        Assert.Equal("RoomB", Now);
+
+        new Download().LoadForNextScene();      // never gets any further
+        SceneLoaderBase.SwitchToScene("RoomA");
+        Assert.True(finger.Until(() => Now == "RoomA", 65));
+    }
+
+    [Fact]
+    public void The_views_on_top_are_seen_and_the_others_come_back()
+    {
+        Open("RoomA");
+        var (a, b, c) = (new View(), new View(), new View());
+        OrderedViewsManager.AddView(a);
+        OrderedViewsManager.AddView(b);
+        OrderedViewsManager.AddView(c, -5);
+        Assert.Equal((false, true, false), (a.Visible, b.Visible, c.Visible));
+        ZUB.ADS.Core.AdsInterop.isFullscreenAdVisible = true;
+        Assert.False(b.Visible);
+        ZUB.ADS.Core.AdsInterop.isFullscreenAdVisible = false;
+        OrderedViewsManager.AddView(a);         // moves to the top
+        Assert.Equal((true, false), (a.Visible, b.Visible));
+        OrderedViewsManager.RemoveView(a);
+        Assert.True(b.Visible);
+        OrderedViewsManager.RemoveView(b);
+        Assert.True(c.Visible);
+    }
+
+    sealed class View : IOrderedView
+    {
+        public bool Visible;
+        public void OnVisibilityChanged(bool visible) => Visible = visible;
+    }
+}
