@@ -1,0 +1,26 @@
+using Engine;
+
+namespace ZUB;
+
+/// <summary>The scene's ear for fingers: while it is switched off, nothing in the game hears a touch.</summary>
+public sealed class EventSystem : Component
+{
+    static readonly PerRun<EventSystem?> latest = new();
+
+    bool heardBefore = true;
+
+    public static EventSystem? current => latest.Value.Alive() ? latest.Value : null;
+
+    protected override void OnWake() => latest.Value = this;
+
+    protected override void OnEnable() => World.Current.Input.Enabled = heardBefore;
+
+    protected override void OnDisable()
+    {
+        heardBefore = World.Current.Input.Enabled;
+        World.Current.Input.Enabled = false;
+    }
+
+    // A scene without this component hears, too.
+    protected override void OnDestroy() => World.Current.Input.Enabled = heardBefore;
+}
