@@ -7,7 +7,7 @@ namespace Engine;
 public static class Pictures
 {
     static readonly ConcurrentDictionary<string, Lazy<SvgFile>> files = new();
-    static readonly ConcurrentDictionary<Picture, PictureImages> pictures = new();
+    static readonly ConcurrentDictionary<Picture, Lazy<PictureImages>> pictures = new();
 
     public static bool Exists(Picture picture) => ContentFiles.Find(picture.File + ".svg") != null;
 
@@ -31,7 +31,7 @@ public static class Pictures
     public static DrawnPicture Drawn(Picture picture, float scale, SKRect visible) => Images(picture).At(scale, visible);
 
     /// <summary>Draws the picture as shapes, its 0/0 at 0/0. For single drawings; a scene is faster with <see cref="Drawn(Picture, float)"/>.</summary>
-    public static void Draw(SKCanvas canvas, Picture picture) => canvas.DrawPicture(Images(picture).Shapes);
+    public static void Draw(SKCanvas canvas, Picture picture) => Images(picture).Draw(canvas);
 
     /// <summary>Draws images in the background, so that they are there when a scene asks for them.</summary>
     public static Task Prepare(IEnumerable<(Picture Picture, float Scale)> wanted)
@@ -43,12 +43,18 @@ public static class Pictures
     /// <summary>Forgets the images that were not used for the longest time, until the rest takes no more than this.</summary>
     public static void Trim(long bytes)
     {
-        foreach (var (images, image) in pictures.Values.SelectMany(p => p.All.Select(i => (p, i))).OrderByDescending(x => x.i.LastUsed).ToList())
-            if ((bytes -= image.Bytes) < 0) images.Forget(image);
+        var all = from entry in pictures
+                  where entry.Value.IsValueCreated
+                  from image in entry.Value.Value.Images
+                  orderby image.LastUsed descending
+                  select (entry.Key, Images: entry.Value.Value, image.Image);
+        foreach (var (picture, images, image) in all.ToList())
+            if ((bytes -= image.Bytes) < 0 && !images.Forget(image)) pictures.TryRemove(picture, out _);
+        files.Clear(); // whoever has an image needs its file no more
     }
 
     static PictureImages Images(Picture picture) =>
-        pictures.TryGetValue(picture, out var images) ? images : pictures.GetOrAdd(picture, p => new PictureImages(File(p.File), p));
+        pictures.GetOrAdd(picture, p => new(() => new PictureImages(File(p.File), p))).Value;
 
     internal static SvgFile File(string name) => files.GetOrAdd(name, n => new(() => ReadOrStandIn(n))).Value;
 

@@ -10,14 +10,19 @@ sealed class SvgPen
     readonly Picture? picture;
     readonly List<SvgElement> used = [];
     SKRect bounds;
+    readonly List<SKPoint> emptyCorners;
 
     /// <summary>What an element is told by the groups around it.</summary>
     readonly record struct Around(SvgStyle Style, SKMatrix Matrix, SKRect Clip, float Opacity, SKColor? Tint, bool Shown);
 
     static readonly SKRect everywhere = new(-1e6f, -1e6f, 1e6f, 1e6f);
 
-    SvgPen(SKCanvas canvas, SvgFile file, Picture? picture) =>
+    SvgPen(SKCanvas canvas, SvgFile file, Picture? picture)
+    {
         (this.canvas, this.file, this.picture) = (canvas, file, picture);
+        var page = file.Page;
+        emptyCorners = [new(page.Left, page.Top), new(page.Right, page.Top), new(page.Left, page.Bottom), new(page.Right, page.Bottom)];
+    }
 
     /// <summary>Draws one element, even if it is hidden. Returns the tight bounds of everything painted.</summary>
     public static SKRect Draw(SKCanvas canvas, SvgFile file, SvgElement element)
@@ -27,8 +32,11 @@ sealed class SvgPen
         return pen.bounds;
     }
 
-    /// <summary>Draws what a picture shows of its file.</summary>
-    public static SKRect Draw(SKCanvas canvas, SvgFile file, Picture picture)
+    /// <summary>
+    /// Draws what a picture shows of its file. Also tells whether the page is painted into its corners: then this is a
+    /// place or a card, drawn beyond the edge on purpose, and the page is to cut it. Things are not cut.
+    /// </summary>
+    public static (SKRect Bounds, bool FillsPage) Draw(SKCanvas canvas, SvgFile file, Picture picture)
     {
         var pen = new SvgPen(canvas, file, picture);
         var around = new Around(SvgStyle.Default, SKMatrix.Identity, everywhere, 1, null, Shown: picture.Chosen.Count == 0);
@@ -36,7 +44,7 @@ sealed class SvgPen
         // A chosen group that is only kept for repeats is drawn once, at its own 0/0.
         foreach (string group in picture.Chosen)
             if (file.Repeats.TryGetValue(group, out var element)) pen.Draw(element, around);
-        return pen.bounds;
+        return (pen.bounds, pen.emptyCorners.Count == 0);
     }
 
     void Draw(SvgElement element, in Around around)
@@ -181,6 +189,7 @@ sealed class SvgPen
         var painted = SKRect.Intersect(TightBounds(path, around.Matrix), around.Clip);
         if (painted.IsEmpty) return;
         bounds = bounds.IsEmpty ? painted : SKRect.Union(bounds, painted);
+        emptyCorners.RemoveAll(c => c.X >= painted.Left && c.X <= painted.Right && c.Y >= painted.Top && c.Y <= painted.Bottom);
     }
 
     static SKRect TightBounds(SKPath path, SKMatrix matrix)

@@ -208,11 +208,11 @@ sealed class SvgReader
 
     static SKPath Rectangle(SKRect rect, float rx, float ry)
     {
-        using var path = new SKPathBuilder();
         if (rx == 0) rx = ry;
         if (ry == 0) ry = rx;
-        if (rx > 0) path.AddRoundRect(rect, Math.Min(rx, rect.Width / 2), Math.Min(ry, rect.Height / 2), SKPathDirection.Clockwise);
-        else path.AddRect(rect, SKPathDirection.Clockwise);
+        using var round = new SKRoundRect(rect, Math.Min(rx, rect.Width / 2), Math.Min(ry, rect.Height / 2));
+        using var path = new SKPathBuilder();
+        path.AddRoundRect(round, SKPathDirection.Clockwise, 0); // dashes begin at the upper left
         return path.Detach();
     }
 

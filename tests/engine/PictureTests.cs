@@ -3,16 +3,148 @@ using SkiaSharp;
 
 namespace Tests;
 
-public class PictureTests
+/// <summary>Draws small pictures written for the purpose and looks at their pixels.</summary>
+public sealed class PictureTests : IDisposable
 {
+    readonly string folder = Directory.CreateTempSubdirectory("pictures").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    /// <summary>A page of 100 × 100 with 0/0 in its upper left corner.</summary>
+    Picture Write(string content)
+    {
+        string file = Path.Combine(folder, Guid.NewGuid().ToString("N"));
+        File.WriteAllText(file + ".svg", $"""
+            <svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" viewBox="0 0 100 100">{content}</svg>
+            """);
+        return file;
+    }
+
+    /// <summary>The colour at a point of the page; transparent if nothing is there.</summary>
+    static string At(Picture picture, float x, float y, float scale = 1)
+    {
+        var drawn = Pictures.Drawn(picture, scale);
+        using var bitmap = SKBitmap.FromImage(drawn.Image);
+        int column = (int)MathF.Floor((x - drawn.Place.Left) * drawn.Scale), row = (int)MathF.Floor((y - drawn.Place.Top) * drawn.Scale);
+        bool inside = column >= 0 && row >= 0 && column < bitmap.Width && row < bitmap.Height;
+        return (inside ? bitmap.GetPixel(column, row) : default).ToString();
+    }
+
+    const string Empty = "#00000000", Red = "#ffff0000", Green = "#ff00ff00", Blue = "#ff0000ff";
+
     [Fact]
     public void Pictures_that_look_the_same_are_equal()
     {
         var red = new Picture("things/passport").Without("b", "a").Tinted(SKColors.Red);
-        Assert.Equal(red, new Picture("things/passport").Tinted(SKColors.Red).Without("a").Without("b"));
-        Assert.Equal(red.GetHashCode(), new Picture("things/passport").Tinted(SKColors.Red).Without("a", "b").GetHashCode());
-        Assert.NotEqual(red, red.Tinted(SKColors.Blue));
-        Assert.NotEqual(red, red.Only("a"));
-        Assert.NotEqual<Picture>("things/passport", red);
+        var same = new Picture("things/passport").Tinted(SKColors.Red).Without("a").Without("b");
+        Assert.Equal(red, same);
+        Assert.Equal(red.GetHashCode(), same.GetHashCode());
+        foreach (Picture other in new[] { red.Tinted(SKColors.Blue), red.Tinted("a", SKColors.Red), red.Only("a"), red.With("a"), "things/passport" })
+            Assert.NotEqual(red, other);
+        Assert.Same(Pictures.Drawn("things/passport", 0.5f), Pictures.Drawn(new Picture("things/passport"), 0.5f));
+    }
+
+    [Fact]
+    public void Groups_are_chosen_by_name_and_stay_in_their_place()
+    {
+        var picture = Write("""
+            <defs><g id="seat"><rect width="10" height="10" fill="#0000FF"/></g></defs>
+            <g id="back"><rect width="50" height="50" fill="#FF0000"/></g>
+            <g id="front" transform="translate(50 0) scale(2)">
+              <g id="lamp:off"><rect width="20" height="20" fill="#FF0000"/></g>
+              <g id="lamp:on" display="none"><rect width="20" height="20" fill="#00FF00"/></g>
+              <use xlink:href="#seat" transform="translate(0 30)"/>
+            </g>
+            """);
+        // at (25, 25) lies "back", at (60, 10) the lamp, at (55, 65) a seat; a seat's own 0/0 is (0, 0)
+        (Picture Picture, string Back, string Lamp, string Seat)[] cases =
+        [
+            (picture, Red, Red, Blue),
+            (picture.Only("back"), Red, Empty, Empty),
+            (picture.Only("lamp:on"), Empty, Green, Empty),
+            (picture.Only("front").With("lamp:on"), Empty, Green, Blue),
+            (picture.Without("lamp:off", "seat"), Red, Empty, Empty),
+            (picture.Tinted("back", SKColors.Black), "#ff000000", Red, Blue),
+        ];
+        foreach (var (shown, back, lamp, seat) in cases)
+            Assert.Equal((back, lamp, seat, shown), (At(shown, 25, 25), At(shown, 60, 10), At(shown, 55, 65), shown));
+
+        Assert.Equal(Blue, At(picture.Only("seat"), 5, 5));
+        Assert.Equal(new SKRect(50, 0, 90, 40), Pictures.GroupBounds(picture.File, "lamp:on"));
+        Assert.Null(Pictures.GroupBounds(picture.File, "wheel"));
+        Assert.Equal(["back", "front"], Pictures.Groups(picture.File));
+    }
+
+    [Fact]
+    public void A_tint_multiplies_white_and_greys()
+    {
+        var picture = Write("""
+            <g id="tint-body"><rect width="20" height="20" fill="#FFFFFF"/><rect x="20" width="20" height="20" fill="#808080"/></g>
+            <g id="face"><rect x="40" width="20" height="20" fill="#FFFFFF"/></g>
+            """).Tinted(new SKColor(200, 100, 0));
+        Assert.Equal("#ffc86400", At(picture, 10, 10));
+        Assert.Equal("#ff643200", At(picture, 30, 10));
+        Assert.Equal("#ffffffff", At(picture, 50, 10));
+    }
+
+    [Fact]
+    public void Clips_gradients_and_fading_are_drawn()
+    {
+        var picture = Write("""
+            <defs>
+              <clipPath id="left"><path d="M0 0H20V20H0Z"/></clipPath>
+              <linearGradient id="down" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#000000"/><stop offset="1" stop-color="#FF0000"/></linearGradient>
+              <linearGradient id="across" gradientUnits="userSpaceOnUse" x1="60" y1="0" x2="100" y2="0"><stop offset="0" stop-color="#00FF00"/><stop offset=".5" stop-color="#0000FF"/></linearGradient>
+            </defs>
+            <g clip-path="url(#left)"><rect width="40" height="40" fill="#00FF00"/></g>
+            <rect x="40" width="20" height="100" fill="url(#down)"/>
+            <rect x="60" width="40" height="20" fill="url(#across)"/>
+            <g opacity=".5"><rect y="50" width="20" height="20" fill="#FF0000"/><rect y="50" width="20" height="20" fill="#0000FF"/></g>
+            """);
+        Assert.Equal((Green, Empty), (At(picture, 10, 10), At(picture, 30, 10)));
+        Assert.InRange(SKColor.Parse(At(picture, 50, 50)).Red, 120, 135);
+        Assert.Equal(Blue, At(picture, 90, 10));
+        Assert.Equal("#800000ff", At(picture, 10, 60)); // red does not shine through: the group fades as one
+    }
+
+    [Fact]
+    public void A_missing_or_broken_picture_is_named_once_and_shows_a_parcel()
+    {
+        string broken = Write("<g><path").File, looped = Write("""<g id="a"><use xlink:href="#a"/><rect width="9" height="9"/></g>""").File;
+        var lines = new List<string>();
+        void Hear(LogLevel level, string text) { lock (lines) lines.Add(text); }
+        Log.Written += Hear;
+        foreach (string file in new[] { broken, "things/golden_plane", looped, broken, "things/golden_plane", looped })
+            Assert.False(Pictures.Bounds(new Picture(file).Tinted(SKColors.Red)).IsEmpty);
+        Log.Written -= Hear;
+        Assert.All([broken, "things/golden_plane", looped], file => Assert.Single(lines, line => line.Contains(file)));
+        Assert.False(Pictures.Exists("things/golden_plane"));
+    }
+
+    [Fact]
+    public void A_giant_is_drawn_sharp_where_it_is_seen_and_stays_small()
+    {
+        var picture = Write("""<rect width="100" height="100" fill="#FF0000"/><rect x="50" y="50" width="1" height="1" fill="#0000FF"/>""");
+        var view = SKRect.Create(45, 45, 10, 6);
+        var drawn = Pictures.Drawn(picture, 100, view);
+        Assert.True(drawn.Place.Contains(view));
+        Assert.Equal(100, drawn.Scale);
+        Assert.InRange(drawn.Image.Width, 1000, 2000);
+        Assert.Same(drawn, Pictures.Drawn(picture, 100, SKRect.Create(45.5f, 45.5f, 10, 6)));
+
+        var whole = Pictures.Drawn(picture, 1000);
+        Assert.InRange(whole.Image.Width, 1000, 8200);
+    }
+
+    [Fact]
+    public void Every_picture_of_the_game_can_be_read()
+    {
+        var lines = new List<string>();
+        void Hear(LogLevel level, string text) { if (text.Contains(ContentFiles.Root)) lock (lines) lines.Add(text); }
+        Log.Written += Hear;
+        var files = new[] { "assets", "game" }.SelectMany(f => Directory.GetFiles(Path.Combine(ContentFiles.Root, f), "*.svg", SearchOption.AllDirectories));
+        Parallel.ForEach(files, file => Assert.False(Pictures.Bounds(file[..^4]).IsEmpty, file));
+        Log.Written -= Hear;
+        Assert.Empty(lines);
     }
 }
