@@ -23,7 +23,8 @@ public sealed record WorldOptions
 public sealed partial class World
 {
     [ThreadStatic] static World? current;
-    static readonly AsyncLocal<World?> handedOn = new();    // reaches the threads that this game starts
+    // reaches the threads that this game starts, and leaves them with its work
+    static readonly AsyncLocal<World?> handedOn = new(change => current = change.CurrentValue);
     static int slots;
 
     object?[] runValues = new object?[64];
@@ -37,7 +38,7 @@ public sealed partial class World
     /// <summary>The game that runs on this thread. Without one, an empty one is made, so that small things work alone.</summary>
     public static World Current
     {
-        get => current ??= handedOn.Value ?? new World(new() { Draws = false });
+        get => current ??= new World(new() { Draws = false });
         private set => handedOn.Value = current = value;
     }
 

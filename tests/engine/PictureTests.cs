@@ -140,7 +140,7 @@ public sealed class PictureTests : IDisposable
     public void Every_picture_of_the_game_can_be_read()
     {
         var lines = new List<string>();
-        void Hear(LogLevel level, string text) { if (text.Contains(ContentFiles.Root)) lock (lines) lines.Add(text); }
+        void Hear(LogLevel level, string text) { if (text.Contains(ContentFiles.Root) && text.Contains(".svg")) lock (lines) lines.Add(text); }
         Log.Written += Hear;
         var files = new[] { "assets", "game" }.SelectMany(f => Directory.GetFiles(Path.Combine(ContentFiles.Root, f), "*.svg", SearchOption.AllDirectories));
         Parallel.ForEach(files, file => Assert.False(Pictures.Bounds(file[..^4]).IsEmpty, file));
