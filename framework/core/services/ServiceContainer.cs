@@ -24,8 +24,8 @@ public static class ServiceContainer
         get
         {
             if (canvas_container.Value.Alive()) return canvas_container.Value;
-            var node = new Node("ServiceCanvas", containerObject);
-            node.Add(new Canvas { Width = 800, Height = 600, Order = aboveEverything });
+            Node node = CanvasConstructor.CreateCanvas("ServiceCanvas", RenderMode.ScreenSpaceOverlay, aboveEverything);
+            node.SetParent(containerObject, stay: false);
             return canvas_container.Value = node;
         }
     }
