@@ -1,1 +1,15 @@
-Console.WriteLine("Loffa's Airport");
+using Airport.App;
+using Engine;
+
+try
+{
+    var options = Options.Read(args);
+    if (options.AsksForHelp) Console.Write(Options.Help);
+    else return new Session(options).Run();
+    return 0;
+}
+catch (WrongStart e)
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}

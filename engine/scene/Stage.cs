@@ -176,6 +176,7 @@ public sealed class SceneLoad : IWait
                 state = State.Built;
                 return false;
             case State.Built:
+                if (world.Options.IsFast) Task.WaitAny(pictures!);
                 if (!pictures!.IsCompleted) return false;
                 Progress = 0.9f;
                 state = State.Ready;

@@ -16,6 +16,8 @@ public sealed record WorldOptions
     public int Height { get; init; } = 720;
     /// <summary>Off for tests that never look: no picture is read beforehand.</summary>
     public bool Draws { get; init; } = true;
+    /// <summary>Played faster than the clock: the game then stands still while pictures are read in the background.</summary>
+    public bool IsFast { get; init; }
     public Platform Platform { get; init; } = new();
 }
 

@@ -13,6 +13,8 @@ public sealed record GameOptions
     public int Height { get; init; } = 720;
     /// <summary>Off for tests that never look.</summary>
     public bool Draws { get; init; } = true;
+    /// <summary>Played faster than the clock.</summary>
+    public bool IsFast { get; init; }
     public Platform Platform { get; init; } = new();
 }
 
@@ -33,7 +35,7 @@ public static class GameRun
         {
             Scenes = new SceneBook(InitScene.Name, options.Set),
             SavedFile = platform.DataFolder is { } folder ? Path.Combine(folder, "saved.json") : null,
-            Seed = options.Seed, Layers = layers, Width = options.Width, Height = options.Height, Draws = options.Draws, Platform = platform,
+            Seed = options.Seed, Layers = layers, Width = options.Width, Height = options.Height, Draws = options.Draws, IsFast = options.IsFast, Platform = platform,
         });
         AwakeStatic.Run(StartPhase.BeforeFirstScene);
         world.Scenes.Load(options.Scene ?? InitScene.Name);

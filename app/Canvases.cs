@@ -1,0 +1,97 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Airport.App;
+
+/// <summary>The window's picture: something to draw on, and a way to bring it to the screen.</summary>
+abstract class WindowCanvas : IDisposable
+{
+    protected SKSurface? Surface;
+    int width, height;
+
+    public SKCanvas Begin(int newWidth, int newHeight)
+    {
+        if (Surface == null || width != newWidth || height != newHeight)
+        {
+            Surface?.Dispose();
+            Surface = Create(width = newWidth, height = newHeight);
+        }
+        return Surface.Canvas;
+    }
+
+    protected abstract SKSurface Create(int width, int height);
+    public abstract void Show();
+    public virtual void Dispose() => Surface?.Dispose();
+}
+
+/// <summary>Draws with OpenGL. Even where a program plays the graphics card it is the faster way, since it uses all cores.</summary>
+sealed unsafe class GlCanvas : WindowCanvas
+{
+    readonly SDL_Window* window;
+    readonly SDL_GLContextState* context;
+    readonly GRContext skia;
+
+    GlCanvas(SDL_Window* window, SDL_GLContextState* context, GRContext skia)
+    {
+        this.window = window;
+        this.context = context;
+        this.skia = skia;
+    }
+
+    public static GlCanvas? Open(SDL_Window* window)
+    {
+        var context = SDL_GL_CreateContext(window);
+        if (context == null) return null;
+        SDL_GL_SetSwapInterval(1);
+        var gl = GRGlInterface.Create();
+        if (gl != null && GRContext.CreateGl(gl) is { } skia) return new(window, context, skia);
+        SDL_GL_DestroyContext(context);
+        return null;
+    }
+
+    protected override SKSurface Create(int width, int height)
+    {
+        const uint rgba8 = 0x8058;
+        var target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, rgba8));
+        return SKSurface.Create(skia, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+    }
+
+    public override void Show()
+    {
+        skia.Flush();
+        SDL_GL_SwapWindow(window);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        skia.Dispose();
+        SDL_GL_DestroyContext(context);
+    }
+}
+
+/// <summary>Draws in memory and hands the finished picture to the window: works on every machine.</summary>
+sealed unsafe class MemoryCanvas(SDL_Window* window) : WindowCanvas
+{
+    SDL_Surface* pixels;
+
+    protected override SKSurface Create(int width, int height)
+    {
+        SDL_DestroySurface(pixels);
+        pixels = SDL_CreateSurface(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888);
+        return SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque), pixels->pixels, pixels->pitch);
+    }
+
+    public override void Show()
+    {
+        SDL_BlitSurface(pixels, null, SDL_GetWindowSurface(window), null);
+        SDL_UpdateWindowSurface(window);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        SDL_DestroySurface(pixels);
+    }
+}

@@ -1,0 +1,96 @@
+using System.Globalization;
+using ZUB;
+
+namespace Airport.App;
+
+/// <summary>What the program was asked for when it was started.</summary>
+public sealed record Options
+{
+    public const string Help = """
+        Loffa's Airport. Started without options it is simply the game, in a window.
+
+        --scene NAME          opens this scene at once
+        --set NAME            shows the older build of a scene: Story, Cabin, Classic
+        --language ru         speaks and writes this language
+        --size 1280x720       size of the window or of the pictures
+        --data FOLDER         keeps saved values there
+        --seed N              makes all chance the same in every run
+
+        For whoever works on the game. These need no window and run faster than the clock:
+        --play SCRIPT         lets a finger play by itself, one command a line:
+                              wait 2 · wait "red bag" · tap play · tap 640,360 · drag "red bag" belt · shot a.png
+        --after SECONDS       plays on for so long, then ends
+        --shot FILE.png       a picture of the end
+        --film FOLDER         small pictures of the whole run, many on a sheet
+        --every SECONDS       time between two pictures of the film: 1
+        --window              shows all this in the window, at the speed of the game
+        --figures             tells how fast it starts and runs, and what it needs
+
+        """;
+
+    public string? Scene { get; init; }
+    public ContentSet? Set { get; init; }
+    public string? Language { get; init; }
+    public int Width { get; init; } = 1280;
+    public int Height { get; init; } = 720;
+    public string? Data { get; init; }
+    public int? Seed { get; init; }
+    public string? Play { get; init; }
+    public double? After { get; init; }
+    public string? Shot { get; init; }
+    public string? Film { get; init; }
+    public double Every { get; init; } = 1;
+    public bool Window { get; init; }
+    public bool Figures { get; init; }
+    public bool AsksForHelp { get; init; }
+
+    /// <summary>The game is only watched by files: no display is needed, and nobody waits for the clock.</summary>
+    public bool IsFast => !Window && (Play ?? Shot ?? Film) != null;
+
+    /// <exception cref="WrongStart">The message is one line for the player.</exception>
+    public static Options Read(string[] words)
+    {
+        var options = new Options();
+        for (int i = 0; i < words.Length; i++)
+        {
+            string name = words[i];
+            string Value() => ++i < words.Length ? words[i] : throw new WrongStart($"{name} needs a value after it. --help tells more.");
+            options = name switch
+            {
+                "--scene" => options with { Scene = Value() },
+                "--set" => options with { Set = ReadSet(Value()) },
+                "--language" => options with { Language = Value() },
+                "--size" => ReadSize(options, Value()),
+                "--data" => options with { Data = Path.GetFullPath(Value()) },
+                "--seed" => options with { Seed = (int)ReadNumber(name, Value(), int.MinValue, int.MaxValue) },
+                "--play" => options with { Play = Value() },
+                "--after" => options with { After = ReadNumber(name, Value(), 0, 1e6) },
+                "--shot" => options with { Shot = Value() },
+                "--film" => options with { Film = Value() },
+                "--every" => options with { Every = ReadNumber(name, Value(), 0.01, 1e6) },
+                "--window" => options with { Window = true },
+                "--figures" => options with { Figures = true },
+                "--help" or "-h" => options with { AsksForHelp = true },
+                _ => throw new WrongStart($"There is no option {name}. --help lists them."),
+            };
+        }
+        return options;
+    }
+
+    static double ReadNumber(string name, string text, double least, double most) =>
+        double.TryParse(text, CultureInfo.InvariantCulture, out double number) && number >= least && number <= most
+            ? number : throw new WrongStart($"{name} needs a number, not \"{text}\".");
+
+    static ContentSet ReadSet(string text) =>
+        Enum.TryParse(text, true, out ContentSet set) && Enum.IsDefined(set) && !char.IsDigit(text[0])
+            ? set : throw new WrongStart($"--set needs one of {string.Join(", ", Enum.GetNames<ContentSet>())}, not \"{text}\".");
+
+    static Options ReadSize(Options options, string text)
+    {
+        string[] sides = text.Split('x');
+        return sides.Length == 2 && int.TryParse(sides[0], out int width) && int.TryParse(sides[1], out int height)
+                && width is >= 16 and <= 16384 && height is >= 16 and <= 16384
+            ? options with { Width = width, Height = height }
+            : throw new WrongStart($"--size needs something like 1280x720, not \"{text}\".");
+    }
+}

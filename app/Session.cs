@@ -1,0 +1,88 @@
+using Engine;
+using ZUB;
+
+namespace Airport.App;
+
+/// <summary>One run of the program, from the first picture to the last saved value.</summary>
+sealed class Session(Options options)
+{
+    /// <summary>Ends the run, however deep in a script it is.</summary>
+    sealed class PlayerLeaves : Exception;
+
+    int errors;
+
+    /// <returns>The exit code: 1 if the game had to report an error.</returns>
+    public int Run()
+    {
+        Log.Written += (level, _) => { if (level == LogLevel.Error) Interlocked.Increment(ref errors); };
+        var script = options.Play == null ? null : Script.Read(options.Play);
+        if (options.Scene is { } scene && !new SceneBook(scene).Has(scene)) throw new WrongStart($"There is no scene {scene}.");
+
+        using var window = options.IsFast ? null : new Window(options.Width, options.Height);
+        var (width, height) = window?.Pixels ?? (options.Width, options.Height);
+        var world = GameRun.Start(new()
+        {
+            Scene = options.Scene, Set = options.Set, Width = width, Height = height, IsFast = options.IsFast,
+            Seed = options.Seed ?? Environment.TickCount,
+            Platform = window == null
+                ? new Platform { Language = options.Language ?? "en", DataFolder = options.Data }
+                : new DesktopPlatform(window)
+                {
+                    Language = options.Language ?? DesktopPlatform.SystemLanguage(),
+                    DataFolder = options.Data ?? DesktopPlatform.SystemDataFolder(),
+                },
+        });
+        // whoever names a language at the start means it, whatever was chosen in an earlier run
+        if (options.Language != null) world.Saved.Delete(Languages.settings_lang_pref);
+
+        using var speaker = window == null ? null : new Speaker();
+        if (window != null) window.SoundCardsChanged += speaker!.TryOpen;
+        try { Play(world, window, script); }
+        catch (PlayerLeaves) { }
+        window?.Hide();
+        world.Close();
+        return errors > 0 ? 1 : 0;
+    }
+
+    void Play(World world, Window? window, Script? script)
+    {
+        Film? film = null;
+        var figures = options.Figures ? new Figures(world) : null;
+        void AfterFrame()
+        {
+            figures?.Played();
+            film?.Roll();
+            if (window != null)
+            {
+                if (window.Show(world)) figures?.Drawn();
+                window.Wait(world);
+            }
+            figures?.Waited();
+            if (world.QuitAsked || window is { IsClosed: true }) throw new PlayerLeaves();
+        }
+        void Shoot(string file)
+        {
+            using var image = Film.Take(world);
+            Film.Save(image, file);
+            window?.Refresh();
+        }
+
+        var finger = new Finger(world);
+        try
+        {
+            finger.OnFrame = AfterFrame;
+            // all times count from the first frame of the first scene
+            finger.Until(() => world.Scenes.Active.Name != "None");
+            if (options.Film != null) film = new(world, options.Film, options.Every);
+            script?.Play(world, finger, Shoot);
+            if (options.After is { } seconds) finger.Wait(seconds);
+            else if (window != null && script == null) while (true) finger.Wait(Clock.FrameLength);
+        }
+        finally
+        {
+            if (options.Shot != null) Shoot(options.Shot);
+            film?.Finish();
+            figures?.Tell();
+        }
+    }
+}

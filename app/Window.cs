@@ -1,0 +1,122 @@
+using System.Diagnostics;
+using Engine;
+using SDL;
+using static SDL.SDL3;
+
+namespace Airport.App;
+
+/// <summary>The game's window: shows what the game drew, tells it what the player does, and keeps the time.</summary>
+sealed unsafe partial class Window : IDisposable
+{
+    const string Title = "Loffa's Airport";
+    // So many frames may be played without a picture to catch up, then one is drawn in any case.
+    const int MostSkipped = 4;
+
+    readonly SDL_Window* window;
+    readonly WindowCanvas canvas;
+    readonly long began = Stopwatch.GetTimestamp();
+    double due;                 // when the next frame of the game is to be played, in seconds since the window opened
+    int skipped;
+    bool isStale = true, writes;
+
+    public bool IsClosed { get; private set; }
+
+    /// <exception cref="WrongStart">There is no display.</exception>
+    public Window(int width, int height)
+    {
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);        // a touch must not come a second time as a mouse
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        SDL_SetAppMetadata(Title, null, "loffas-airport");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new WrongStart($"There is no display to open a window on ({SDL_GetError()}).");
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+
+        window = Open(width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        var gl = window == null ? null : GlCanvas.Open(window);
+        if (gl == null)
+        {
+            if (window != null) SDL_DestroyWindow(window);
+            window = Open(width, height, 0);
+            if (window == null) throw new WrongStart($"No window can be opened ({SDL_GetError()}).");
+            Log.Info("There is no OpenGL: the game draws without it.");
+        }
+        canvas = gl ?? (WindowCanvas)new MemoryCanvas(window);
+        SDL_SetWindowMinimumSize(window, 160, 120);
+    }
+
+    static SDL_Window* Open(int width, int height, SDL_WindowFlags more) =>
+        SDL_CreateWindow(Title, width, height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | more);
+
+    public (int Width, int Height) Pixels
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(window, &width, &height);
+            return (width, height);
+        }
+    }
+
+    public Margins SafeMargins
+    {
+        get
+        {
+            SDL_Rect safe;
+            int width, height;
+            if (!SDL_GetWindowSafeArea(window, &safe) || !SDL_GetWindowSize(window, &width, &height)) return default;
+            float density = SDL_GetWindowPixelDensity(window);
+            return new(safe.x * density, safe.y * density, (width - safe.x - safe.w) * density, (height - safe.y - safe.h) * density);
+        }
+    }
+
+    double Now => Stopwatch.GetElapsedTime(began).TotalSeconds;
+
+    /// <summary>Draws what the last frame of the game left behind; false if it looks as before or there is no time.</summary>
+    public bool Show(World world)
+    {
+        bool late = Now > due + Clock.FrameLength;
+        if (late && skipped < MostSkipped)
+        {
+            skipped++;
+            return false;
+        }
+        skipped = 0;
+        bool hidden = (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0;
+        var (width, height) = Pixels;
+        if (hidden || width < 1 || height < 1 || !(isStale || world.PictureChanged)) return false;
+        world.Draw(canvas.Begin(width, height), width, height);
+        canvas.Show();
+        isStale = false;
+        return true;
+    }
+
+    /// <summary>Waits until it is time for the next frame, then tells the game what the player did meanwhile.</summary>
+    public void Wait(World world)
+    {
+        due += Clock.FrameLength;
+        double early = due - Now;
+        if (early > 0) SDL_DelayNS((ulong)(early * 1e9));
+        // After a long stop (a moved window, a laptop's lid) the game goes on where it was.
+        else if (early < -(MostSkipped + 1) * Clock.FrameLength) due = Now;
+
+        if (InputField.Focused != null != writes)
+        {
+            writes = !writes;
+            if (writes) SDL_StartTextInput(window); else SDL_StopTextInput(window);
+        }
+        SDL_Event e;
+        while (SDL_PollEvent(&e)) Hear(e, world);
+    }
+
+    /// <summary>The window is gone at once, however long the game takes to end.</summary>
+    public void Hide() => SDL_HideWindow(window);
+
+    /// <summary>The game was drawn elsewhere meanwhile, so what the window shows may be old.</summary>
+    public void Refresh() => isStale = true;
+
+    public void Dispose()
+    {
+        canvas.Dispose();
+        SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+}
