@@ -38,7 +38,14 @@ public static class GameRun
             Seed = options.Seed, Layers = layers, Width = options.Width, Height = options.Height, Draws = options.Draws, IsFast = options.IsFast, Platform = platform,
         });
         AwakeStatic.Run(StartPhase.BeforeFirstScene);
-        world.Scenes.Load(options.Scene ?? InitScene.Name);
+        if (options.Scene != null)
+        {
+            // opened without the start picture, it finds the services as ready as after it
+            AwakeStatic.Run(StartPhase.AfterFirstScene);
+            world.Scenes.Load(options.Scene);
+            return world;
+        }
+        world.Scenes.Load(InitScene.Name);
         void Opened(Scene old, Scene now)
         {
             world.Scenes.ActiveChanged -= Opened;

@@ -90,6 +90,26 @@ public class AudioTests
         Assert.True(AudioController.IsSoundPlaying("Kid_Melody_2_Loop"));
     }
 
+    [SceneContent("A greeting", Set = ContentSet.Developer)]
+    sealed class GreetingScene : SceneBuilder
+    {
+        protected override void Build() => Add("greeter", new Greeter());
+    }
+
+    sealed class Greeter : Component
+    {
+        public PlayingSound? Greeting;
+        protected override void OnWake() => Greeting = AudioController.PlayVoice("hp-1");
+    }
+
+    [Fact]
+    public void A_scene_that_is_opened_at_once_can_speak_as_it_wakes()
+    {
+        var run = GameRun.Start(new() { Scene = "A greeting", Draws = false });
+        for (int i = 0; i < 10; i++) run.Frame();
+        Assert.True(run.Scenes.Active.Root.GetBelow<Greeter>()!.Greeting != null);
+    }
+
     [Fact]
     public void A_mouth_closes_once_however_a_phrase_ends()
     {
