@@ -3,6 +3,7 @@ using Engine;
 using ZUB;
 using ZUB.Audio;
 using ZUB.Localization;
+using ZUB.SceneManagement;
 
 namespace Tests;
 
@@ -111,6 +112,32 @@ public class AudioTests
     }
 
     [Fact]
+    public void A_scene_switch_leaves_only_the_music()
+    {
+        var run = GameRun.Start(new() { Scene = "A greeting", Draws = false });
+        PlayingSound? Greeting() => run.Scenes.Active.Root.GetBelow<Greeter>()?.Greeting;
+        bool Until(Func<bool> over)
+        {
+            for (int i = 0; i < 300 && !over(); i++) run.Frame();
+            return over();
+        }
+        Assert.True(Until(() => Greeting() != null));
+        var old = Greeting();
+        AudioController.PlayMusic("Kid_Melody_1_Loop");
+        SceneLoaderBase.SwitchToScene("A greeting");
+        Assert.True(Until(() => old == null));
+
+        // behind the curtain nobody speaks
+        bool stopped = false, completed = false;
+        Assert.True(AudioController.Play("hp-1").OnStop(() => stopped = true).OnComplete(() => completed = true).Start() == null);
+        // but the new scene may do so as it wakes
+        Assert.True(Until(() => Greeting() != null));
+        Assert.True(AudioController.IsSoundPlaying("Kid_Melody_1_Loop"));
+        Assert.True(Until(() => stopped));
+        Assert.False(completed);
+    }
+
+    [Fact]
     public void A_mouth_closes_once_however_a_phrase_ends()
     {
         var endings = new (string Name, Action<PlayingSound> End)[]
@@ -156,6 +183,58 @@ public class AudioTests
         Assert.False(AudioController.GetGroup(StreamGroup.VOICE).IsMuted());
         second.Close();
         File.Delete(file);
+    }
+
+    [Fact]
+    public void A_tick_on_a_sound_switch_means_off()
+    {
+        AudioController.MuteStreams(StreamGroup.MUSIC, true);
+        Toggle Switch(AudioToggle.Toggles type)
+        {
+            var node = new Node(type.ToString());
+            var toggle = node.Add(new Toggle());
+            node.Add(new AudioToggle { ToggleType = type });
+            return toggle;
+        }
+        var music = Switch(AudioToggle.Toggles.Music);
+        Assert.True(music.IsOn);
+        music.IsOn = false;
+        Assert.False(AudioController.GetGroup(StreamGroup.MUSIC).IsMuted());
+
+        var all = Switch(AudioToggle.Toggles.Sounds);
+        Assert.False(all.IsOn);
+        all.IsOn = true;
+        Assert.True(AudioController.IsMuted());
+        Assert.Equal(0f, world.Saved.GetFloat(AudioControllerBase.main_volume_settings_pref, 1));
+        Assert.False(Switch(AudioToggle.Toggles.Vibro).Node.IsActive);      // nothing to shake on a desktop
+    }
+
+    sealed class Vibrator : IVibrator
+    {
+        public readonly List<string> Heard = [];
+        public void Vibrate(long milliseconds) => Heard.Add($"shake {milliseconds}");
+        public void VibratePattern(long[] pattern) => throw new InvalidOperationException("it is broken");
+        public void Stop() => Heard.Add("stop");
+    }
+
+    [Fact]
+    public void Only_a_phone_shakes_and_only_if_it_may()
+    {
+        var vibrator = new Vibrator();
+        foreach (var system in new[] { SystemKind.Desktop, SystemKind.Android })
+        {
+            _ = new World(new() { Draws = false, Platform = new() { System = system } });
+            Vibration.UseVibrator(() => vibrator);
+            Vibration.Vibrate(20);
+            Vibration.SetEnabled(false, save_settings: false);
+            Vibration.Vibrate(30);
+            Vibration.SetEnabled(true, save_settings: false);
+            Vibration.Cancel();
+        }
+        Assert.Equal(["shake 20", "stop"], vibrator.Heard);
+        Vibration.VibratePattern([1, 2]);       // once it has failed it is left alone
+        Vibration.SetEnabled(true, save_settings: true);
+        Assert.False(Vibration.IsEnabled());
     }
 
     [Fact]

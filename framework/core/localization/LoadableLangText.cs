@@ -8,7 +8,7 @@ namespace ZUB.Localization;
 /// Fetches the words of one language: from the game's own files, or from a secure web address, of which a copy is
 /// kept for the next time.
 /// </summary>
-public sealed class LoadableLangText
+public sealed class LoadableLangText : LoadableObject
 {
     const string cacheFolder = "CachedText";
 
@@ -19,11 +19,9 @@ public sealed class LoadableLangText
     readonly LoadResult? onDone;
     LocalizationText? result;
 
-    readonly string identifier;
-
     public LoadableLangText(PathInfo path, TextFormat format, LoadResult onDone, Languages.Language targetLang)
+        : base(path.PathResource(targetLang, true, false))
     {
-        identifier = path.PathResource(targetLang, true, false);
         if (format is TextFormat.none or TextFormat.Obsolete)
         {
             ZUBDebug.Localization.Error("LoadableLangText are not supported text format " + format);
@@ -34,9 +32,10 @@ public sealed class LoadableLangText
         this.targetLang = targetLang;
     }
 
-    bool IsValidURL() => Uri.TryCreate(identifier, UriKind.Absolute, out var address) && address.Scheme == Uri.UriSchemeHttps;
+    /// <summary>Nobody knows how long it takes: a bar that fills once a second.</summary>
+    public override float progress => (float)(Time.Now % 1);
 
-    public IEnumerator GetInstruction()
+    protected override IEnumerator GetInstruction()
     {
         if (onDone == null) yield break;
         if (!IsValidURL())

@@ -58,7 +58,7 @@ public static class LocalizationManager
         var settings = ZUBSettings.settings;
         state.Value.wantedText = lang;
         if (settings.locale_text_format == TextFormat.none || loaded_text_lang == lang) return;
-        RoutineHandler.Start(new LoadableLangText(settings.localized_text_path, settings.locale_text_format, ResultLoadTextHandler, lang).GetInstruction());
+        new LoadableLangText(settings.localized_text_path, settings.locale_text_format, ResultLoadTextHandler, lang).LoadOnZeroScene();
     }
 
     public static void ResultLoadTextHandler(LocalizationText? result, bool successfully, Languages.Language lang)

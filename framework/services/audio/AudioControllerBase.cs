@@ -1,6 +1,7 @@
 using System.Globalization;
 using Engine;
 using ZUB.ADS.Core;
+using ZUB.SceneManagement;
 using ZUB.Utility;
 
 namespace ZUB.Audio;
@@ -26,6 +27,8 @@ public class AudioControllerBase
             AudioListener.Current.Volume = World.Current.Saved.GetFloat(main_volume_settings_pref, 1);
             AudioListener.Current.Paused = false;
             AdsInterop.muteSounds = AudioListener.Current.Volume < 0.01f;
+            SceneLoaderBase.OnScreenObscured += ScreenObscured;
+            SceneLoaderBase.OnLoadProgressChange += LoadProgress;
         }
     }
 
@@ -157,6 +160,28 @@ public class AudioControllerBase
     public static IEnumerable<AudioStreamContainer> GetGroups() => state.Value.groups;
     public static IEnumerable<AudioStreamContainer> GetGroups(bool music_like) => state.Value.groups.Where(g => g.IsMusicLike() == music_like);
 
+    // ---- scene switches
+
+    /// <summary>Whether a scene switch silences what was heard before it.</summary>
+    public static void ReleaseOnChangeScene(bool enabled)
+    {
+        _ = state.Value;
+        SceneLoaderBase.OnScreenObscured -= ScreenObscured;
+        if (enabled) SceneLoaderBase.OnScreenObscured += ScreenObscured;
+    }
+
+    static void ScreenObscured()
+    {
+        Release(leave_music: true);
+        state.Value.valid_play = false;
+    }
+
+    static void LoadProgress(float progress) => state.Value.valid_play = progress > 0.5f;
+
     /// <summary>False while a scene switch allows no new sounds.</summary>
-    public static bool IsValidPlay() => state.Value.valid_play;
+    public static bool IsValidPlay()
+    {
+        if (!state.Value.valid_play && !SceneLoaderBase.IsLoadingLevel()) state.Value.valid_play = true;
+        return state.Value.valid_play;
+    }
 }

@@ -4,11 +4,11 @@ using ZUB.Audio;
 namespace ZUB;
 
 /// <summary>Makes a button click, also while the game is paused.</summary>
-public sealed class ButtonClickSound : Component, IClick
+public sealed class ButtonClickSound : PointerClickBase
 {
     const int ShakeMilliseconds = 20;
 
-    public void OnClick(Touch touch) => Play();
+    public override void Click(Touch eventData) => Play();
 
     public static void Play()
     {
