@@ -17,6 +17,10 @@ public sealed class Painter
     /// <summary>What can be seen, in picture space.</summary>
     public SKRect Visible { get; internal set; }
 
+    internal Stillness Stillness { get; set; } = new();
+    /// <summary>Something moved and was drawn a little soft: once it stands still, it must be drawn again.</summary>
+    internal bool Unfinished { get; set; }
+
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
 
     /// <summary>A paint with the renderer's transparency, for images; valid until the next call.</summary>
@@ -39,8 +43,7 @@ public sealed class Painter
     /// <summary>Draws a picture with its 0/0 at the node.</summary>
     public void Draw(Picture picture)
     {
-        var drawn = Pictures.Drawn(picture, Scale, Visible);
-        Canvas.DrawImage(drawn.Image, drawn.Place, smooth, ImagePaint());
+        DrawImage(picture, Scale, Visible);
     }
 
     /// <summary>Draws a picture so that all of it that is seen fills a rectangle.</summary>
@@ -55,9 +58,16 @@ public sealed class Painter
         Canvas.Scale(place.Width / bounds.Width, place.Height / bounds.Height);
         Canvas.Translate(-bounds.Left, -bounds.Top);
         float k = Math.Max(place.Width / bounds.Width, place.Height / bounds.Height);
-        var drawn = Pictures.Drawn(picture, Scale * k);
-        Canvas.DrawImage(drawn.Image, drawn.Place, smooth, ImagePaint());
+        DrawImage(picture, Scale * k, Canvas.LocalClipBounds);
         Canvas.Restore();
+    }
+
+    void DrawImage(Picture picture, float scale, SKRect visible)
+    {
+        Stillness.Add(scale);
+        var drawn = Pictures.Drawn(picture, scale, visible, Stillness.IsStill);
+        if (!Stillness.IsStill && !drawn.IsFor(scale)) Unfinished = true;
+        Canvas.DrawImage(drawn.Image, drawn.Place, smooth, ImagePaint());
     }
 
     static readonly System.Collections.Concurrent.ConcurrentDictionary<uint, SKColorFilter> filters = new();

@@ -10,6 +10,7 @@ public abstract class Renderer : Component
 {
     string layer = "Default";
     internal int LayerIndex { get; private set; }
+    internal Stillness Stillness { get; } = new();
 
     /// <summary>Name of the sorting layer.</summary>
     public string Layer

@@ -41,7 +41,7 @@ public sealed partial class World
         get
         {
             Collect();
-            return Fingerprint() != lastLook;
+            return painter.Unfinished || Fingerprint() != lastLook;
         }
     }
 
@@ -55,6 +55,7 @@ public sealed partial class World
         }
         Collect();
         lastLook = Fingerprint();
+        painter.Unfinished = false;
         canvas.Clear(new SKColor(0xFF2B2E4A));
         canvas.Save();
         var view = Screen.View;
@@ -91,8 +92,11 @@ public sealed partial class World
         if (painter.Scale > 1e-4f)
         {
             painter.Visible = canvas.LocalClipBounds;
+            painter.Stillness = item.Renderer.Stillness;
+            painter.Stillness.Begin(Clock.Frame);
             try { item.Renderer.Draw(painter); }
             catch (Exception e) { Complain(item.Renderer, "drawing", e); }
+            painter.Stillness.End();
         }
         canvas.Restore();
     }
@@ -179,5 +183,11 @@ public sealed partial class World
             r.Prepare(canvas == null ? unit * Math.Max(size.X, size.Y) : canvas.Scale * Math.Max(size.X, size.Y), pictures);
         }
         return Pictures.Prepare(pictures);
+    }
+
+    /// <summary>Room for the images of one scene and of what was seen lately: as much as the window 18 times over.</summary>
+    internal void ForgetOldPictures()
+    {
+        if (Options.Draws) Pictures.Trim(18L * 4 * Screen.WindowWidth * Screen.WindowHeight);
     }
 }

@@ -8,9 +8,12 @@ namespace Engine;
 /// </summary>
 public sealed class DrawnPicture
 {
-    internal DrawnPicture(SKImage image, SKRect place, float scale)
+    readonly float wanted;
+
+    internal DrawnPicture(SKImage image, SKRect place, float scale, float wanted)
     {
-        (Image, Place, Scale, Bytes) = (image, place, scale, 4L * image.Width * image.Height);
+        (Image, Place, Scale, this.wanted) = (image, place, scale, wanted);
+        Bytes = 4L * image.Width * image.Height;
         GC.AddMemoryPressure(Bytes); // the collector sees only this small object, not the pixels behind it
     }
 
@@ -21,8 +24,15 @@ public sealed class DrawnPicture
     /// <summary>Where the image lies, in px of the file, y down.</summary>
     public SKRect Place { get; }
 
-    /// <summary>Pixels of the image for one px of the file.</summary>
+    /// <summary>Pixels of the image for one px of the file. Less than was asked for, if that would have made a giant.</summary>
     public float Scale { get; }
 
+    /// <summary>Whether it was drawn for this very scale, so that no other image would look better.</summary>
+    public bool IsFor(float scale) => MathF.Abs(wanted - scale) < scale * 0.0002f;
+
+    /// <summary>How badly it fits another scale: 1 is exact, growing an image looks worse than shrinking it.</summary>
+    internal float Misfit(float scale) => wanted >= scale ? wanted / scale : 2 * scale / wanted;
+
     internal long Bytes { get; }
+    internal long LastUsed { get; set; } = Environment.TickCount64;
 }

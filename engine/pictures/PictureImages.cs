@@ -5,43 +5,24 @@ namespace Engine;
 /// <summary>
 /// One picture and the images that were drawn of it.
 ///
-/// What rests gets an image of exactly its size. What grows or shrinks would need a new one in every frame; it uses
-/// whatever comes near, and a better one is drawn in the background. Of a picture that is far larger than the window
-/// only the part in view is drawn.
+/// What stands still gets an image of exactly its size. What grows or shrinks would need a new one in every frame; it
+/// uses whatever comes near, and a better one is drawn in the background. Of a picture that is far larger than the
+/// window only the part in view is drawn.
 /// </summary>
 sealed class PictureImages
 {
-    /// <summary>The largest image: 64 MB. Every graphics card takes images of <see cref="MostSide"/>.</summary>
+    /// <summary>The largest image: 64 MB, and a side that every graphics card takes.</summary>
     const float MostPixels = 16e6f, MostSide = 8192;
 
     /// <summary>A picture up to this size is drawn whole even if little of it is in view, so that the view can travel.</summary>
     const float WholePixels = 10e6f;
 
-    /// <summary>An image drawn for a movement goes when it was not used for this long.</summary>
-    const long PassingMs = 2000;
-
-    /// <summary>What grows will soon be larger still.</summary>
-    const float Ahead = 1.4f;
-
-    sealed class Entry
-    {
-        public required DrawnPicture Image { get; init; }
-
-        /// <summary>What it was drawn for. The image itself may be smaller, if that would have been a giant.</summary>
-        public required float Scale { get; init; }
-        public required bool Passing { get; init; }
-        public long LastUsed = Environment.TickCount64;
-
-        public bool IsFor(float scale) => MathF.Abs(Scale - scale) < scale * 0.0002f;
-
-        /// <summary>How badly it fits another scale: 1 is exact, growing it looks worse than shrinking it.</summary>
-        public float Misfit(float scale) => Scale >= scale ? Scale / scale : 2 * scale / Scale;
-    }
+    /// <summary>When a new size is drawn, those go that nobody has used for so long.</summary>
+    const long UnusedMs = 5000;
 
     readonly SKPicture shapes;
-    readonly SKRect? cut;
-    readonly List<Entry> entries = [];
-    readonly Queue<float> lastScales = [];
+    readonly SKRect? edge;
+    readonly List<DrawnPicture> images = [];
     bool drawsInBackground;
 
     public PictureImages(SvgFile file, Picture picture)
@@ -54,7 +35,7 @@ sealed class PictureImages
         (Bounds, bool fillsPage) = SvgPen.Draw(canvas, file, picture);
         shapes = recorder.EndRecording();
         if (!fillsPage) return;
-        cut = file.Page;
+        edge = file.Page;
         Bounds = SKRect.Intersect(Bounds, file.Page);
     }
 
@@ -63,63 +44,74 @@ sealed class PictureImages
     public void Draw(SKCanvas canvas)
     {
         canvas.Save();
-        if (cut is { } page) canvas.ClipRect(page, antialias: true);
+        if (edge is { } page) canvas.ClipRect(page, antialias: true);
         canvas.DrawPicture(shapes); // Skia's own list of shapes: many times faster than to walk through the file again
         canvas.Restore();
     }
 
-    public DrawnPicture At(float scale, SKRect? view)
+    public DrawnPicture At(float scale, SKRect? view, bool still)
     {
         scale = Math.Clamp(MathF.Abs(scale), 0.01f, 1000);
-        lock (entries)
+        float soon = scale * 1.4f; // what grows will be larger when its image is ready
+        lock (images)
         {
-            var entry = Best(scale, view);
-            if (entry == null || (!entry.IsFor(scale) && Rests(scale))) entry = Add(Draw(scale, view, passing: false));
-            else if (entry.Misfit(scale) > 8) entry = Add(Draw(scale * Ahead, view, passing: true));
-            else if (entry.Misfit(scale) > 2 && !drawsInBackground)
-            {
-                drawsInBackground = true;
-                Task.Run(() => DrawInBackground(scale * Ahead, view));
-            }
-            entry.LastUsed = Environment.TickCount64;
-            return entry.Image;
+            var image = Best(scale, view);
+            if (image == null || (still && !image.IsFor(scale))) image = Add(Image(scale, view, margin: 0.15f));
+            else if (image.Misfit(scale) > 8) image = Add(Image(soon, view, margin: 0.4f));
+            else if (image.Misfit(scale) > 2) DrawInBackground(soon, view);
+            image.LastUsed = Environment.TickCount64;
+            return image;
         }
     }
 
-    /// <summary>Every image with the time of its last use.</summary>
-    public IReadOnlyList<(DrawnPicture Image, long LastUsed)> Images
+    public IReadOnlyList<DrawnPicture> Images
     {
-        get { lock (entries) return [.. entries.Select(e => (e.Image, e.LastUsed))]; }
+        get { lock (images) return [.. images]; }
     }
 
-    /// <summary>Returns whether any image is left.</summary>
+    /// <summary>Returns whether any other image is left.</summary>
     public bool Forget(DrawnPicture image)
     {
-        lock (entries)
+        lock (images)
         {
-            entries.RemoveAll(e => e.Image == image);
-            return entries.Count > 0;
+            images.Remove(image);
+            return images.Count > 0;
         }
     }
 
-    Entry? Best(float scale, SKRect? view)
+    DrawnPicture? Best(float scale, SKRect? view)
     {
         var part = Part(scale, view, margin: 0);
-        Entry? best = null;
-        foreach (var entry in entries)
-            if (entry.Image.Place.Contains(part) && (best == null || entry.Misfit(scale) < best.Misfit(scale))) best = entry;
+        DrawnPicture? best = null;
+        foreach (var image in images)
+            if (image.Place.Contains(part) && (best == null || image.Misfit(scale) < best.Misfit(scale))) best = image;
         return best;
     }
 
-    /// <summary>Asked for again and again. Several things may show one picture, each at its own scale.</summary>
-    bool Rests(float scale)
+    DrawnPicture Add(DrawnPicture image)
     {
-        lastScales.Enqueue(scale);
-        if (lastScales.Count > 48) lastScales.Dequeue();
-        return lastScales.Count(s => s == scale) >= 4;
+        long now = Environment.TickCount64;
+        images.RemoveAll(i => now - i.LastUsed > UnusedMs);
+        images.Add(image);
+        return image;
     }
 
-    /// <summary>What must be drawn: all, or of a giant the part in view and some more around it.</summary>
+    void DrawInBackground(float scale, SKRect? view)
+    {
+        if (drawsInBackground) return;
+        drawsInBackground = true;
+        Task.Run(() =>
+        {
+            var image = Image(scale, view, margin: 0.4f);
+            lock (images)
+            {
+                Add(image);
+                drawsInBackground = false;
+            }
+        });
+    }
+
+    /// <summary>What must be drawn: all, or of a giant the part in view and some more on each side.</summary>
     SKRect Part(float scale, SKRect? view, float margin)
     {
         if (view is not { } part || Bounds.Width * Bounds.Height * scale * scale <= WholePixels) return Bounds;
@@ -127,33 +119,10 @@ sealed class PictureImages
         return SKRect.Intersect(part, Bounds);
     }
 
-    void DrawInBackground(float scale, SKRect? view)
+    DrawnPicture Image(float wanted, SKRect? view, float margin)
     {
-        var entry = Draw(scale, view, passing: true);
-        lock (entries)
-        {
-            Add(entry);
-            drawsInBackground = false;
-        }
-    }
-
-    Entry Add(Entry entry)
-    {
-        long now = Environment.TickCount64;
-        entries.RemoveAll(e => e.Passing && now - e.LastUsed > PassingMs);
-        entries.Add(entry);
-        return entry;
-    }
-
-    Entry Draw(float scale, SKRect? view, bool passing)
-    {
-        var part = Part(scale, view, margin: passing ? 0.4f : 0.15f);
-        return new Entry { Image = Draw(part, scale), Scale = scale, Passing = passing || part != Bounds };
-    }
-
-    DrawnPicture Draw(SKRect part, float scale)
-    {
-        scale = Math.Min(scale, MathF.Sqrt(MostPixels / Math.Max(1, part.Width * part.Height)));
+        var part = Part(wanted, view, margin);
+        float scale = Math.Min(wanted, MathF.Sqrt(MostPixels / Math.Max(1, part.Width * part.Height)));
         scale = Math.Min(scale, MostSide / Math.Max(1, Math.Max(part.Width, part.Height)));
         var pixels = SKRectI.Ceiling(new SKRect(part.Left * scale, part.Top * scale, part.Right * scale, part.Bottom * scale), outwards: true);
         pixels.Inflate(1, 1);
@@ -164,12 +133,14 @@ sealed class PictureImages
         Parallel.For(0, strips, i =>
         {
             int top = pixels.Height * i / strips, bottom = pixels.Height * (i + 1) / strips;
-            using var surface = SKSurface.Create(bitmap.Info.WithSize(pixels.Width, bottom - top), bitmap.GetPixels() + top * bitmap.RowBytes, bitmap.RowBytes);
+            var info = bitmap.Info.WithSize(pixels.Width, bottom - top);
+            using var surface = SKSurface.Create(info, bitmap.GetPixels() + top * bitmap.RowBytes, bitmap.RowBytes);
             surface.Canvas.Translate(-pixels.Left, -pixels.Top - top);
             surface.Canvas.Scale(scale);
             Draw(surface.Canvas);
         });
-        bitmap.SetImmutable(); // so the image takes over the pixels and copies nothing
-        return new(SKImage.FromBitmap(bitmap), new SKRect(pixels.Left / scale, pixels.Top / scale, pixels.Right / scale, pixels.Bottom / scale), scale);
+        bitmap.SetImmutable(); // so that the image takes over the pixels and copies nothing
+        var place = new SKRect(pixels.Left / scale, pixels.Top / scale, pixels.Right / scale, pixels.Bottom / scale);
+        return new(SKImage.FromBitmap(bitmap), place, scale, wanted);
     }
 }

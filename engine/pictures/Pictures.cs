@@ -24,13 +24,13 @@ public static class Pictures
     /// <summary>The ids of the layers, back to front, hidden ones too.</summary>
     public static IReadOnlyList<string> Groups(string file) => [.. File(file).Groups.Select(g => g.Id)];
 
-    /// <summary>The picture as an image for a place where one px of the file is <paramref name="scale"/> pixels of the window.</summary>
-    public static DrawnPicture Drawn(Picture picture, float scale) => Images(picture).At(scale, null);
+    /// <summary>The picture as an image, for a place where one px of the file is <paramref name="scale"/> pixels of the window.</summary>
+    /// <param name="visible">The part in view, in px of the file. Of a picture far larger than the window only this is drawn.</param>
+    /// <param name="still">Off while it grows or shrinks: then an image that nearly fits will do, and no frame waits for a new one.</param>
+    public static DrawnPicture Drawn(Picture picture, float scale, SKRect? visible = null, bool still = true) =>
+        Images(picture).At(scale, visible, still);
 
-    /// <summary>The same, of a picture that may be far larger than the window: at least the part in view, in px of the file.</summary>
-    public static DrawnPicture Drawn(Picture picture, float scale, SKRect visible) => Images(picture).At(scale, visible);
-
-    /// <summary>Draws the picture as shapes, its 0/0 at 0/0. For single drawings; a scene is faster with <see cref="Drawn(Picture, float)"/>.</summary>
+    /// <summary>Draws the picture as shapes, its 0/0 at 0/0. For single drawings; a scene is faster with <see cref="Drawn"/>.</summary>
     public static void Draw(SKCanvas canvas, Picture picture) => Images(picture).Draw(canvas);
 
     /// <summary>Draws images in the background, so that they are there when a scene asks for them.</summary>
@@ -47,9 +47,9 @@ public static class Pictures
                   where entry.Value.IsValueCreated
                   from image in entry.Value.Value.Images
                   orderby image.LastUsed descending
-                  select (entry.Key, Images: entry.Value.Value, image.Image);
-        foreach (var (picture, images, image) in all.ToList())
-            if ((bytes -= image.Bytes) < 0 && !images.Forget(image)) pictures.TryRemove(picture, out _);
+                  select (Picture: entry.Key, Images: entry.Value.Value, Image: image);
+        foreach (var one in all.ToList())
+            if ((bytes -= one.Image.Bytes) < 0 && !one.Images.Forget(one.Image)) pictures.TryRemove(one.Picture, out _);
         files.Clear(); // whoever has an image needs its file no more
     }
 

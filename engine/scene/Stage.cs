@@ -106,6 +106,7 @@ public sealed class Stage
         next.IsLoaded = true;
         if (!load.Besides) Active = next;
         next.Root.On = true;
+        if (!load.Besides) world.ForgetOldPictures();
         load.Finish();
         if (!load.Besides) RaiseChanged(old);
     }
