@@ -74,8 +74,10 @@ public sealed class TextBlock
 
         bool Fits(float size)
         {
-            List<Range> lines = TextSigns.Flow(signs, style.Wrap ? width / size : float.PositiveInfinity);
-            return Height(signs, lines, style) * size <= height + 0.01f && lines.All(line => Width(Part(signs, line)) * size <= width + 0.01f);
+            // The edge of outlined letters stays inside the box, too.
+            float room = width - (style.Title ? 0.08f * size : style.OutlineWidth);
+            List<Range> lines = TextSigns.Flow(signs, style.Wrap ? room / size : float.PositiveInfinity);
+            return Height(signs, lines, style) * size <= height + 0.01f && lines.All(line => Width(Part(signs, line)) * size <= room + 0.01f);
         }
     }
 

@@ -31,4 +31,10 @@ public sealed class Label : Graphic
     {
         if (Text.Length > 0) Block().Draw(painter.Canvas, Rect.Left, Rect.Top, painter.Alpha);
     }
+
+    // the letters are read while the scene is still being loaded
+    protected internal override void Prepare(float scale, List<(Picture, float)> pictures)
+    {
+        if (Text.Length > 0) Block();
+    }
 }

@@ -84,22 +84,25 @@ public abstract class Line : Layout
 
     protected override Vector2 Place(List<Frame> children, Vector2 room)
     {
-        float gaps = Spacing * Math.Max(0, children.Count - 1);
-        // Worked out along the line and across it; for a column both are swapped on the way in and out.
+        // Worked out as for a row: a column is a row on its side.
         Vector2 whole = Turn(room);
+        float gaps = Spacing * Math.Max(0, children.Count - 1);
         float share = Math.Max(0, (whole.X - gaps) / Math.Max(1, children.Count));
-        List<Vector2> sizes = [.. children.Select(c => Stretch && !FitsChildren ? new Vector2(share, whole.Y) : Stretch ? Turn(c.Size) with { Y = whole.Y } : Turn(c.Size))];
-        float length = sizes.Sum(s => s.X) + gaps, thick = sizes.Count == 0 ? 0 : sizes.Max(s => s.Y);
-        float x = FitsChildren ? 0 : (whole.X - length) * (upright ? 1 - Align.Y : Align.X);
+        List<Vector2> sizes = [.. children.Select(c => SizeOf(Turn(c.Size), share, whole.Y))];
+        float length = sizes.Sum(s => s.X) + gaps;
+        if (FitsChildren) whole.X = length;
+
+        float x = (whole.X - length) * (upright ? 1 - Align.Y : Align.X);
         for (int i = 0; i < sizes.Count; i++)
         {
-            float across = (whole.Y - sizes[i].Y) * (upright ? Align.X : Align.Y);
-            float height = FitsChildren ? length : whole.X;
-            Put(children[i], upright ? new(across, height - x - sizes[i].X) : new(x, across), Turn(sizes[i]));
+            float y = (whole.Y - sizes[i].Y) * (upright ? Align.X : Align.Y);
+            Put(children[i], upright ? new(y, whole.X - x - sizes[i].X) : new(x, y), Turn(sizes[i]));
             x += sizes[i].X + Spacing;
         }
-        return Turn(new(length, thick));
+        return Turn(new(length, whole.Y));
     }
+
+    Vector2 SizeOf(Vector2 own, float share, float thick) => !Stretch ? own : new(FitsChildren ? own.X : share, thick);
 
     protected override Vector2 Growing(Vector2 missing) => upright ? missing with { X = 0 } : missing with { Y = 0 };
 
