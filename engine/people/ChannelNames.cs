@@ -1,0 +1,29 @@
+namespace Engine;
+
+/// <summary>Numbers the channels of one file of movements, so that a moment of a movement is a plain array.</summary>
+sealed class ChannelNames
+{
+    readonly Dictionary<string, int> numbers = [];
+
+    /// <param name="first">Channels whose numbers the code relies on.</param>
+    public ChannelNames(IEnumerable<string> first)
+    {
+        foreach (string name in first) _ = this[name];
+    }
+
+    public int Count => numbers.Count;
+    public IEnumerable<KeyValuePair<string, int>> All => numbers;
+
+    /// <summary>The number of a channel; a new name gets the next one.</summary>
+    public int this[string name]
+    {
+        get
+        {
+            if (!numbers.TryGetValue(name, out int number)) numbers[name] = number = numbers.Count;
+            return number;
+        }
+    }
+
+    /// <summary>A hand that reaches for a bone: "hand_near@jaw". Its first number is a weight.</summary>
+    public static bool IsReach(string name) => name.Contains('@');
+}

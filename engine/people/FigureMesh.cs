@@ -1,0 +1,51 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Gathers pieces of one sheet and draws them with a single call.</summary>
+sealed class FigureMesh(int most)
+{
+    static ushort[] corners = [];
+
+    readonly SKPoint[] places = new SKPoint[most * 4], sources = new SKPoint[most * 4];
+    readonly ushort[] order = Order(most);
+    int count;
+
+    static ushort[] Order(int most)
+    {
+        if (corners.Length == most * 6) return corners;
+        var all = new ushort[most * 6];
+        for (int i = 0; i < most; i++)
+        {
+            int at = i * 4;
+            (all[i * 6], all[i * 6 + 1], all[i * 6 + 2]) = ((ushort)at, (ushort)(at + 1), (ushort)(at + 2));
+            (all[i * 6 + 3], all[i * 6 + 4], all[i * 6 + 5]) = ((ushort)at, (ushort)(at + 2), (ushort)(at + 3));
+        }
+        return corners = all;
+    }
+
+    public void Add(CostumeSheet sheet, int piece, in Matrix3x2 matrix)
+    {
+        ref readonly var place = ref sheet.Place(piece);
+        ref readonly var source = ref sheet.Source(piece);
+        Put(place.Left, place.Top, source.Left, source.Top, matrix);
+        Put(place.Right, place.Top, source.Right, source.Top, matrix);
+        Put(place.Right, place.Bottom, source.Right, source.Bottom, matrix);
+        Put(place.Left, place.Bottom, source.Left, source.Bottom, matrix);
+    }
+
+    void Put(float x, float y, float u, float v, in Matrix3x2 m)
+    {
+        places[count] = new(x * m.M11 + y * m.M21 + m.M31, x * m.M12 + y * m.M22 + m.M32);
+        sources[count++] = new(u, v);
+    }
+
+    public void Draw(SKCanvas canvas, SKPaint paint)
+    {
+        if (count == 0) return;
+        Array.Clear(places, count, places.Length - count);      // what is left over has no area
+        canvas.DrawVertices(SKVertexMode.Triangles, places, sources, null, order, paint);
+        count = 0;
+    }
+}
