@@ -70,6 +70,26 @@ public sealed class Painter
         Canvas.DrawImage(drawn.Image, drawn.Place, smooth, ImagePaint());
     }
 
+    /// <summary>Draws another renderer where it is, but as a part of this one: a ticket in somebody's hand.</summary>
+    internal void Draw(Renderer part, Renderer whole)
+    {
+        if (!Matrix3x2.Invert(whole.Node.Matrix, out var back)) return;
+        float alpha = part.Alpha;
+        for (var n = part.Node; n != null && n != whole.Node; n = n.Parent)
+            if (n.Get<AlphaGroup>() is { Enabled: true } group) alpha *= group.Alpha;
+        var (scale, colour, visible) = (Scale, Colour, Visible);
+        const float unit = 1 / World.PixelsPerUnit;
+        var m = Matrix3x2.CreateScale(unit, -unit) * part.Node.Matrix * back * Matrix3x2.CreateScale(1 / unit, -1 / unit);
+        Canvas.Save();
+        Canvas.Concat(Skia(m));
+        Scale *= MathF.Sqrt(Math.Abs(m.GetDeterminant()));
+        Colour = part.Colour.WithAlpha((byte)(255 * Math.Clamp(alpha, 0, 1)));
+        Visible = Canvas.LocalClipBounds;
+        if (Scale > 1e-4f && alpha > 0) part.Draw(this);
+        Canvas.Restore();
+        (Scale, Colour, Visible) = (scale, colour, visible);
+    }
+
     static readonly System.Collections.Concurrent.ConcurrentDictionary<uint, SKColorFilter> filters = new();
 
     static SKColorFilter? Tint(SKColor c)

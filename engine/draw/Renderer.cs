@@ -29,6 +29,9 @@ public abstract class Renderer : Component
     /// <summary>What it covers, in its node's own units; null: unknown, it is always drawn.</summary>
     public abstract Area? Bounds { get; }
 
+    /// <summary>What may be painted at all, if that is more than the shape that counts.</summary>
+    protected internal virtual Area? Seen => Bounds;
+
     /// <summary>What it covers in the world.</summary>
     public Area WorldBounds => Bounds?.Transformed(Node.Matrix) ?? new(Node.Place.X, Node.Place.Y, 0, 0);
 

@@ -118,10 +118,11 @@ public sealed partial class World
             foreach (var r in Renderers)
             {
                 var node = r.Node;
-                if (r.Colour.Alpha == 0 || (r.Bounds is { } b && !b.Transformed(node.Matrix).Overlaps(view))) continue;
+                if (r.Colour.Alpha == 0 || (r.Seen is { } b && !b.Transformed(node.Matrix).Overlaps(view))) continue;
                 Canvas? canvas = null;
                 SortingGroup? group = null;
                 float alpha = 1;
+                bool inHand = false;
                 for (var n = node; n != null; n = n.Parent)
                     foreach (var c in n.Components)
                         switch (c)
@@ -129,8 +130,9 @@ public sealed partial class World
                             case Canvas found: canvas ??= found; break;
                             case SortingGroup found when found.Enabled: group = found; break;
                             case AlphaGroup found when found.Enabled: alpha *= found.Alpha; break;
+                            case BonePoint point when point.Draws(r): inHand = true; break;
                         }
-                if (canvas is { InWorld: false } || alpha <= 0) continue;
+                if (canvas is { InWorld: false } || alpha <= 0 || inHand) continue;
                 float z = node.Position.Z;
                 var key = group == null
                     ? new SortKey(new(r.LayerIndex, r.Order, z, r.Number), default)

@@ -37,6 +37,7 @@ public sealed class Costume
         foreach (string piece in clothes) PutOn(SvgFile.Read($"people/clothes/{person}/{piece}.svg"), skeleton);
         Pieces = [.. slots.SelectMany(s => s)];
         for (int i = 0; i < Pieces.Length; i++) Pieces[i].Number = i;
+        Bounds = Around(slots.Where((_, i) => skeleton.SlotBones[i] != Bone.floor).SelectMany(s => s).Where(p => p.AtRest));
         Height = -Joint(Bone.above_head).Y / World.PixelsPerUnit;
         Speed = skeleton.SpeedOf(person);
     }
@@ -46,6 +47,8 @@ public sealed class Costume
     public float Height { get; }
     /// <summary>Units per second at which its walks look as they were drawn.</summary>
     public float Speed { get; }
+    /// <summary>What it covers at rest, without the shadow, in units.</summary>
+    public Area Bounds { get; }
     internal Piece[] Pieces { get; }
 
     /// <summary>
@@ -81,6 +84,15 @@ public sealed class Costume
             if (piece.AtRest) resting = piece;
         }
         return resting;
+    }
+
+    static Area Around(IEnumerable<Piece> pieces)
+    {
+        var all = SKRect.Empty;
+        foreach (var piece in pieces)
+            if (!piece.Bounds.IsEmpty) all = all.IsEmpty ? piece.Bounds : SKRect.Union(all, piece.Bounds);
+        const float u = World.PixelsPerUnit;
+        return new(all.Left / u, -all.Bottom / u, all.Width / u, all.Height / u);
     }
 
     void PutOn(SvgFile file, Skeleton skeleton)

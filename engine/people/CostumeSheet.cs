@@ -12,7 +12,6 @@ sealed class CostumeSheet
 
     public CostumeSheet(Costume costume, float scale)
     {
-        Scale = scale;
         var cells = costume.Pieces.Select(p => Cell(p.Bounds, scale)).ToArray();
         var corners = Pack(cells, out int width, out int height);
         places = new SKRect[cells.Length];
@@ -31,11 +30,14 @@ sealed class CostumeSheet
             canvas.DrawPicture(costume.Pieces[i].Shapes);
             canvas.Restore();
         }
-        Image = surface.Snapshot();
+        using var image = surface.Snapshot();
+        Shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+        Bytes = 4L * width * height;
     }
 
-    public float Scale { get; }
-    public SKImage Image { get; }
+    /// <summary>The image, as a colour to fill the pieces with.</summary>
+    public SKShader Shader { get; }
+    public long Bytes { get; }
     /// <summary>Where a piece lies on the person at rest, in pixels of the picture.</summary>
     public ref readonly SKRect Place(int piece) => ref places[piece];
     /// <summary>Where it lies in the image.</summary>

@@ -12,17 +12,21 @@ public sealed class Figure
     /// <summary>A person who turns round is seen doing so for this long.</summary>
     const float TurnSeconds = 0.2f;
 
-    readonly Skeleton skeleton = Movements.People.Skeleton;
-    readonly ChannelValue[] now = new ChannelValue[Movements.People.Names.Count], before = new ChannelValue[Movements.People.Names.Count];
+    static readonly Skeleton skeleton = Movements.People.Skeleton;
+
+    readonly ChannelValue[] now = new ChannelValue[skeleton.Names.Count], before = new ChannelValue[skeleton.Names.Count];
     readonly Pose pose = new();
     readonly Stride stride = new();
-    readonly FigureMesh mesh = new(Movements.People.Skeleton.Slots.Length);
+    readonly FigureMesh mesh = new(skeleton.Slots.Length);
     readonly Action<Movement, ChannelValue[]> walk;
     Costume costume;
     bool posed;
     float turned = TurnSeconds;
     double talked;
+    Vector2 looked;
+    float gaze;
 
+    /// <param name="costume">A file of <c>assets/people</c>, perhaps with clothes: "loffa+plain+legs_skirt".</param>
     public Figure(string costume)
     {
         this.costume = Engine.Costume.Find(costume) ?? Engine.Costume.Find("loffa") ?? throw new FileNotFoundException("There are no people in assets/people");
@@ -44,8 +48,18 @@ public sealed class Figure
 
     /// <summary>The mouth moves, whatever the movement says.</summary>
     public bool IsTalking;
-    /// <summary>A face that the scene sets over any movement: "wide" lids, a "round" mouth, "angry" brows. null: the movement's own.</summary>
+
+    /// <summary>
+    /// A face that the scene sets over any movement: "wide" lids, a "round" mouth, "angry" brows. null: the
+    /// movement's own. Whoever talks moves the mouth all the same.
+    /// </summary>
     public string? Mouth, Lids, Brows;
+
+    /// <summary>What the eyes follow: forwards and up from the feet, in the person's own units.</summary>
+    public Vector2? LooksAt;
+
+    /// <summary>What the person covers at rest, in its own units.</summary>
+    public Area Bounds => costume.Bounds;
 
     /// <summary>Time passes.</summary>
     /// <param name="moved">How far the person went, forwards and up, in its own units.</param>
@@ -56,13 +70,25 @@ public sealed class Figure
         Track.Advance(seconds, stride.Pace);
         turned = Math.Min(turned + seconds, TurnSeconds);
         talked += seconds;
+        Look(seconds);
         posed = false;
     }
 
-    /// <summary>The person was turned to the other side at once; the picture follows softly.</summary>
-    public void TurnRound() { turned = TurnSeconds - turned; posed = false; }
+    /// <summary>Eyes jump fast, but they do not flicker.</summary>
+    void Look(float seconds)
+    {
+        if (LooksAt is { } goal) looked = gaze == 0 ? goal : Vector2.Lerp(looked, goal, Math.Min(1, seconds * 20));
+        gaze = Math.Clamp(gaze + (LooksAt == null ? -seconds : seconds) * 10, 0, 1);
+    }
 
-    Pose Pose
+    /// <summary>The person was turned to the other side at once; the picture follows softly.</summary>
+    public void TurnRound()
+    {
+        turned = TurnSeconds - turned;
+        posed = false;
+    }
+
+    internal Pose Pose
     {
         get
         {
@@ -71,38 +97,59 @@ public sealed class Figure
             Track.Sample(0, now, walk);
             Track.Sample(MovementTrack.Lag, before, walk);
             float share = turned / TurnSeconds;
-            pose.Take(costume, now, before, 180 * (1 - share * share * (3 - 2 * share)));
+            pose.Take(costume, now, before, 180 * (1 - share * share * (3 - 2 * share)), looked, gaze);
             return pose;
         }
     }
 
-    internal void Draw(SKCanvas canvas, CostumeSheet sheet, SKPaint paint)
+    /// <summary>Draws the person with its feet at 0/0, 100 pixels a unit, y down.</summary>
+    /// <param name="scale">Pixels of the screen for one of the canvas.</param>
+    /// <param name="things">What hangs on bones, and how to draw it.</param>
+    internal void Draw(SKCanvas canvas, float scale, SKPaint paint, IReadOnlyList<(Bone Bone, Action Draw)>? things = null)
     {
         var pose = Pose;
+        var sheet = CostumeSheets.Get(costume, scale);
+        paint.Shader = sheet.Shader;
         string? lids = Lids ?? Track.Face("lids");
         bool shut = lids is "closed" or "happy";
         foreach (byte slot in skeleton.OrderOf(Track.Face("far_arm") == "front", Track.Face("near_arm") == "back", pose.IsSeated))
         {
             string name = skeleton.Slots[slot];
-            if (shut && name is "eyes" or "pupils") continue;                       // closed lids stand alone
-            if (pose.IsSeated && name is "shadow" or "thing_near") continue;        // stick and briefcase are put away
-            string? variant = name switch
+            if (name == "toy") DrawThings(Bone.lap);
+            bool hidden = (shut && name is "eyes" or "pupils")              // closed lids stand alone
+                || (pose.IsSeated && name is "shadow" or "thing_near");     // stick and briefcase are put away
+            if (!hidden && costume.PieceOf(slot, Variant(name, lids), pose.IsSeated) is { Bounds.IsEmpty: false } piece)
             {
-                "mouth" => MouthNow(),
-                "lids" => lids,
-                "brows" => Brows ?? Track.Face(name),
-                _ => Track.Face(name),
-            };
-            if (costume.PieceOf(slot, variant, pose.IsSeated) is not { } piece || piece.Bounds.IsEmpty) continue;
-            var bone = skeleton.SlotBones[slot];
-            mesh.Add(sheet, piece.Number, bone == Bone.floor ? pose[bone] : pose[bone] * pose.Whole);
+                var bone = skeleton.SlotBones[slot];
+                mesh.Add(sheet, piece.Number, bone == Bone.floor ? pose[bone] : pose[bone] * pose.Whole);
+            }
+            if (things != null)
+                foreach (var bone in skeleton.ThingsAfter(slot)) DrawThings(bone);
         }
+        DrawThings(Bone.above_head);
         mesh.Draw(canvas, paint);
+
+        void DrawThings(Bone bone)
+        {
+            for (int i = 0; i < things?.Count; i++)
+            {
+                if (things[i].Bone != bone) continue;
+                mesh.Draw(canvas, paint);
+                things[i].Draw();
+            }
+        }
     }
 
-    string? MouthNow()
+    string? Variant(string slot, string? lids)
     {
-        string? own = Track.Face("mouth");
-        return IsTalking || own == "talk" ? skeleton.Mouth(talked) : Mouth ?? own;
+        switch (slot)
+        {
+            case "lids": return lids;
+            case "brows": return Brows ?? Track.Face(slot);
+            case "mouth":
+                string? own = Track.Face(slot);
+                return IsTalking || own == "talk" ? skeleton.Mouth(talked) : Mouth ?? own;
+            default: return Track.Face(slot);
+        }
     }
 }

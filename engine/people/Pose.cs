@@ -25,7 +25,8 @@ sealed class Pose
     /// <param name="moment">All channels now.</param>
     /// <param name="before">All channels a little earlier: ears and tail lag behind the body.</param>
     /// <param name="turn">Degrees about the upright axis that come on top of the movement's own.</param>
-    public void Take(Costume costume, ChannelValue[] moment, ChannelValue[] before, float turn)
+    /// <param name="looksAt">What the eyes follow, in units from the feet, and how much they do.</param>
+    public void Take(Costume costume, ChannelValue[] moment, ChannelValue[] before, float turn, Vector2 looksAt, float gaze)
     {
         this.costume = costume;
         now = moment;
@@ -33,6 +34,7 @@ sealed class Pose
         IsSeated = sit > .5f;
         PlaceWhole(turn);
         PlaceBody(before, sit);
+        if (gaze > 0) TurnEyes(new Vector2(looksAt.X, -looksAt.Y) * Unit, gaze);
         PlaceArm(Bone.arm_near, near: true);
         PlaceArm(Bone.arm_far, near: false);
         PlaceLeg(Bone.leg_near, sit);
@@ -46,6 +48,14 @@ sealed class Pose
 
     /// <summary>The middle of a bone's joint in its present place, before <see cref="Whole"/>.</summary>
     public Vector2 Place(Bone bone) => Vector2.Transform(Joint(bone), this[bone]);
+
+    /// <summary>Where something hangs on a bone, as the figure is drawn: a place and a turn, never a stretch.</summary>
+    public (float X, float Y, float Degrees) PlaceOf(Bone bone)
+    {
+        var place = Vector2.Transform(Place(bone), Whole);
+        float own = Angle(this[bone]), root = Value(Bone.root).Turn;
+        return (place.X, place.Y, IsMirrored ? own - root : own + root);
+    }
 
     void PlaceWhole(float turn)
     {
@@ -77,6 +87,15 @@ sealed class Pose
             var place = Turned(bone, Shifted(bone) + (bone == Bone.hips ? lift : default), Value(bone).Turn + extra);
             bones[(int)bone] = place * this[Movements.People.Skeleton.ParentOf(bone)];
         }
+    }
+
+    void TurnEyes(Vector2 goal, float gaze)
+    {
+        if (!Matrix3x2.Invert(this[Bone.head] * Whole, out var back)) return;
+        const float farthest = .08f * Unit;
+        Vector2 way = Vector2.Transform(goal, back) - Joint(Bone.eyes), own = new Vector2(Value(Bone.eyes).X, -Value(Bone.eyes).Y) * Unit;
+        Vector2 shift = Vector2.Lerp(own, way * (farthest / Math.Max(way.Length(), Unit)), gaze);
+        bones[(int)Bone.eyes] = Matrix3x2.CreateTranslation(shift) * this[Bone.head];
     }
 
     static float Lean(ChannelValue[] m) =>

@@ -17,6 +17,7 @@ sealed class Skeleton
     readonly (string Mouth, float Seconds)[] chatter;
     readonly HashSet<string> children;
     readonly byte[][] orders = new byte[8][];
+    readonly Bone[][] things;
 
     public Skeleton(JsonElement json)
     {
@@ -29,6 +30,7 @@ sealed class Skeleton
         chatter = [.. json.GetProperty("chatter").EnumerateArray().Select(c => (c[0].GetString()!, c[1].GetSingle()))];
         children = [.. json.GetProperty("children").EnumerateArray().Select(c => c.GetString()!)];
         for (int i = 0; i < orders.Length; i++) orders[i] = [.. Order((i & 1) != 0, (i & 2) != 0, (i & 4) != 0).Select(s => (byte)s)];
+        things = [.. Slots.Select((_, slot) => Enum.GetValues<Bone>().Where(bone => SlotOfThings(bone) == slot).ToArray())];
         Names = new([.. Enum.GetNames<Bone>(), "stretch", "spin", "sit"]);
     }
 
@@ -36,6 +38,18 @@ sealed class Skeleton
     public Bone[] SlotBones { get; }
     public ChannelNames Names { get; }
     public Reach[] Reaches { get; private set; } = [];
+
+    /// <summary>The bones whose things are drawn right after a slot. What lies on the lap comes before the slot "toy", what is above the head at the end.</summary>
+    public Bone[] ThingsAfter(int slot) => things[slot];
+
+    int SlotOfThings(Bone bone) => bone switch
+    {
+        Bone.lap or Bone.above_head => -1,
+        Bone.hand_near => Array.IndexOf(Slots, "thing_near"),       // under the fingers
+        Bone.hand_far => Array.IndexOf(Slots, "thing_far"),
+        Bone.chest => Array.IndexOf(Slots, "neck"),
+        _ => Array.LastIndexOf(SlotBones, bone),
+    };
 
     public Bone ParentOf(Bone bone) => parents[(int)bone];
 
