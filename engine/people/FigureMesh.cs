@@ -6,24 +6,12 @@ namespace Engine;
 /// <summary>Gathers pieces of one sheet and draws them with a single call.</summary>
 sealed class FigureMesh(int most)
 {
-    static ushort[] corners = [];
-
     readonly SKPoint[] places = new SKPoint[most * 4], sources = new SKPoint[most * 4];
     readonly ushort[] order = Order(most);
     int count;
 
-    static ushort[] Order(int most)
-    {
-        if (corners.Length == most * 6) return corners;
-        var all = new ushort[most * 6];
-        for (int i = 0; i < most; i++)
-        {
-            int at = i * 4;
-            (all[i * 6], all[i * 6 + 1], all[i * 6 + 2]) = ((ushort)at, (ushort)(at + 1), (ushort)(at + 2));
-            (all[i * 6 + 3], all[i * 6 + 4], all[i * 6 + 5]) = ((ushort)at, (ushort)(at + 2), (ushort)(at + 3));
-        }
-        return corners = all;
-    }
+    /// <summary>Two triangles for each piece.</summary>
+    static ushort[] Order(int most) => [.. from i in Enumerable.Range(0, most) from corner in (int[])[0, 1, 2, 0, 2, 3] select (ushort)(i * 4 + corner)];
 
     public void Add(CostumeSheet sheet, int piece, in Matrix3x2 matrix)
     {
