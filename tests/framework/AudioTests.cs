@@ -238,6 +238,18 @@ public class AudioTests
     }
 
     [Fact]
+    public void In_the_sound_room_every_sound_can_be_found_and_heard()
+    {
+        var finger = new Finger(GameRun.Start(new() { Scene = "SoundRoom", Draws = false }));
+        finger.Find("search").Need<InputField>().Text = "I'm Loffa";      // what she says finds her line
+        finger.Wait(0.1);
+        finger.Tap("MultiLanguage/hp-1");
+        Assert.True(AudioController.IsSoundPlaying("en/MultiLanguage/hp-1", StreamGroup.VOICE));
+        finger.Tap("Russian");
+        Assert.True(AudioController.IsSoundPlaying("ru/MultiLanguage/hp-1", StreamGroup.VOICE));
+    }
+
+    [Fact]
     public void Fades_take_their_time_and_end_with_the_clip()
     {
         var hall = AudioController.PlaySound("hall_loop", loop: true);
