@@ -39,13 +39,13 @@ public class Platform
     /// <summary>The addresses that the game asked to open, the last one at the end.</summary>
     public List<string> OpenedAddresses { get; } = [];
 
-    /// <summary>Opens a web page or a letter in the program that the machine has for it.</summary>
+    /// <summary>Opens a web page in the program that the machine has for it.</summary>
     public void OpenAddress(string address)
     {
         // An address can come from downloaded settings, and a file or a program must never be started that way.
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("https" or "http" or "mailto"))
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme != Uri.UriSchemeHttps)
         {
-            Log.Warning($"not an address of a page: {address}");
+            Log.Warning($"not the address of a safe page: {address}");
             return;
         }
         OpenedAddresses.Add(address);

@@ -172,9 +172,81 @@ public class SceneSwitchTests
         finger.Wait(1.5);
         Assert.Equal("RoomB", Now);
 
-        new Download().LoadForNextScene();      // never gets any further
+        static System.Collections.IEnumerator Endless() { while (true) yield return null; }
+        new LoadableObject.LoadableEnumerator(Endless(), "runs round and round").LoadForNextScene();
         SceneLoaderBase.SwitchToScene("RoomA");
         Assert.True(finger.Until(() => Now == "RoomA", 65));
+    }
+
+    [Fact]
+    public void An_emptied_stage_does_not_stay_empty()
+    {
+        var (world, finger) = Open("RoomB");
+        ZUBSettings.settings.first_scene_name = "Nowhere";
+        SceneLoaderBase.SwitchViaEmpty("BrokenRoom");
+        Assert.True(finger.Until(() => WarningPanel.IsShown, 5));
+        finger.Wait(0.5);
+        finger.TapAt(new(10, 10));
+        // any scene of the game will do; a game without scenes ends
+        Assert.True(finger.Until(() => Now != "None" || world.QuitAsked, 5));
+    }
+
+    /// <summary>Whatever is asked for at whatever moment, in the end a scene plays and hears the player.</summary>
+    [Theory]
+    [InlineData(1), InlineData(2), InlineData(3)]
+    public void No_hail_of_requests_leaves_the_curtain_closed(int seed)
+    {
+        var (world, finger) = Open("RoomA");
+        var random = new Random(seed);
+        string[] scenes = ["RoomA", "RoomB", "BrokenRoom", "Nowhere", "None", ""];
+        for (int i = 0; i < 300; i++)
+        {
+            string scene = scenes[random.Next(scenes.Length)];
+            switch (random.Next(9))
+            {
+                case < 3: SceneLoaderBase.SwitchToScene(scene, random.Next(3) * 0.1f); break;
+                case 3: SceneLoaderBase.SwitchViaEmpty(scene); break;
+                case 4: SceneLoaderBase.SimulateTransition(() => { }, AdsManager.ShowInterstitial); break;
+                case 5: SceneLoaderBase.SimulateTransition("here", null); break;
+                case 6: TransitionHandler.Stop(); break;
+                case 7: PauseManager.TogglePause(); break;
+                case 8: world.Input.Minimised(!world.Input.IsMinimised); break;
+            }
+            finger.Wait(random.NextDouble() * 0.7);
+        }
+        world.Input.Minimised(false);
+        PauseManager.SetPause(false);
+        finger.Wait(5);
+        Assert.Contains(Now, scenes[..2]);
+        Assert.False(SceneLoaderBase.IsLoadingLevel());
+        Assert.Equal(1, Time.Scale);
+        SceneLoaderBase.SwitchToScene(Now == "RoomA" ? "RoomB" : "RoomA");
+        finger.Wait(2);
+        Assert.Single(world.Scenes.Loaded);
+        Assert.Null(world.Input.Under(new(100, 100), out bool control));
+        Assert.False(control);      // no curtain in the way
+    }
+
+    [Fact]
+    public void Nothing_keeps_a_scene_that_was_left()
+    {
+        var (world, finger) = Open("RoomA");
+        var left = new List<WeakReference>();
+        for (int i = 0; i < 20; i++)
+        {
+            Leave(world, left);
+            finger.Wait(1.5);
+        }
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        Assert.InRange(left.Count(w => w.IsAlive), 0, 1);       // the last one may still be named somewhere
+    }
+
+    static void Leave(World world, List<WeakReference> left)
+    {
+        left.Add(new(world.Scenes.Active.Root));
+        SceneLoaderBase.SwitchToScene(Now == "RoomA" ? "RoomB" : "RoomA");
     }
 
     [Fact]

@@ -24,8 +24,13 @@ public sealed class SceneBook(string first, ContentSet? set = null) : ISceneSour
     public static bool IsBuilt(Scenes scene) => IsBuilt(scene.ToString());
     public static bool IsBuilt(string scene) => World.Current.Scenes.IsBuilt(scene);
 
-    /// <summary>Every scene that players can reach.</summary>
-    public static IEnumerable<string> Playable => all.Value.Where(s => s.Any(b => b.Mark.Set != ContentSet.Developer)).Select(s => s.Key);
+    /// <summary>Every build of every scene that players can reach.</summary>
+    public static IEnumerable<(string Scene, ContentSet Set)> Builds =>
+        from scene in all.Value
+        from build in scene
+        where build.Mark.Set != ContentSet.Developer
+        select (scene.Key, build.Mark.Set);
+    public static IEnumerable<string> Playable => Builds.Select(b => b.Scene).Distinct();
     public static IEnumerable<string> ForDevelopers => all.Value.Where(s => s.Any(b => b.Mark.Set == ContentSet.Developer)).Select(s => s.Key);
 
     public bool Has(string name) => all.Value.Contains(name);

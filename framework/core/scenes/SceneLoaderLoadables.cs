@@ -82,10 +82,10 @@ public abstract partial class SceneLoaderBase
             ZUBDebug.SceneLoader.Log("Load resources for scene: " + loadable.identifier);
             var work = RoutineHandler.Start(Guarded(loadable));
             double moved = Time.RealNow;
-            float last = -1;
+            float furthest = -1;        // a bar that only runs round and round gets no further
             while (work is { IsRunning: true } || !loadable.isDone)
             {
-                if (loadable.progress != last || WarningPanel.IsShown) (last, moved) = (loadable.progress, Time.RealNow);
+                if (loadable.progress > furthest || WarningPanel.IsShown) (furthest, moved) = (Math.Max(furthest, loadable.progress), Time.RealNow);
                 else if (Time.RealNow - moved > patience)
                 {
                     ZUBDebug.SceneLoader.Error($"{loadable.identifier} does not get any further and is given up");
@@ -118,7 +118,7 @@ public abstract partial class SceneLoaderBase
         void ShowProgress(ILoadable loadable)
         {
             float goal = done_percent + loadable.progress / list.Count;
-            load_percent = Math.Min(goal, load_percent + Time.Delta);
+            load_percent = Utils.MoveTowards(load_percent, goal, Time.Delta);
             ChangeLoadProgress(load_percent);
             string? bytes = loadable.GetProgressBytesString();
             if (!string.IsNullOrEmpty(bytes))

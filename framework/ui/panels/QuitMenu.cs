@@ -15,7 +15,7 @@ public class QuitMenu : Component
 
     public void ShowQuitDialogue()
     {
-        if (panel.Alive() && WarningPanel.Instance == panel)
+        if (panel is { IsOpen: true })
         {
             HideDialogue();
             return;

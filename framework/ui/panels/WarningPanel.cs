@@ -29,6 +29,8 @@ public class WarningPanel : AgentObject<WarningPanel>, IOrderedView, IClick
     // ---- showing
 
     public static bool IsShown => Instance != null;
+    /// <summary>Nobody has closed this card yet, though another one may lie over it.</summary>
+    public bool IsOpen => !disposed;
 
     /// <param name="layer_above_fade">Also seen while the curtain is closed; such a card never joins the other views.</param>
     public static WarningPanel Show(bool layer_above_fade, bool isOrderedView = true)

@@ -131,6 +131,7 @@ public abstract class TransitionHandler
 
     public virtual void Complete()
     {
+        CanvasConstructor.CreateEventSystemIfNotExist();
         if (visible_loading_ui) ServiceFade.HideLoadingUI();
         ServiceFade.FadeScreen(0, fade_out_duration, null, fade_color);
         SceneLoaderBase.CompleteTransition();
@@ -168,9 +169,31 @@ public abstract class TransitionHandler
     protected IEnumerator LoadTarget(double start, Func<float, float> progress)
     {
         ZUBDebug.SceneLoader.Log("Load target scene: " + target_scene);
-        while (true)
+        string first = SceneLoaderBase.first_scene;
+        yield return LoadOneOf(SceneLoaderBase.Same(target_scene, first) ? [first] : [target_scene, first], start, progress);
+        if (operation!.Failed)
         {
-            operation = World.Current.Scenes.Load(target_scene);
+            ZUBDebug.SceneLoader.Error($"First scene {target_scene} are not found.");
+            bool closed = false;
+            WarningPanel.ShowNoConnection(true, false).OnFadeClick(() => closed = true, true).OnAccept(() => closed = true);
+            yield return Wait.Until(() => closed);
+            // an emptied stage is nothing to go back to: any scene is better
+            if (SceneLoaderBase.GetCurrentSceneName() == SceneLoaderBase.none_scene)
+            {
+                yield return LoadOneOf(SceneBook.Playable.Where(s => s != SceneLoaderBase.zero_scene), start, progress);
+                if (operation.Failed) World.Current.Quit();
+            }
+        }
+        Complete();
+    }
+
+    /// <summary>The first of these scenes that can be built plays; when none can, the load has failed.</summary>
+    IEnumerator LoadOneOf(IEnumerable<string> scenes, double start, Func<float, float> progress)
+    {
+        foreach (string scene in scenes)
+        {
+            target_scene = scene;
+            operation = World.Current.Scenes.Load(scene);
             operation.AllowActivation = false;
             yield return null;
             yield return LeastTime(start);
@@ -180,21 +203,10 @@ public abstract class TransitionHandler
                 SceneLoaderBase.ChangeLoadProgress(Math.Min(1, progress(operation.Progress)));
                 yield return null;
             }
-            if (!operation.Failed) break;
-            if (!SceneLoaderBase.Same(target_scene, SceneLoaderBase.first_scene))
-            {
-                target_scene = SceneLoaderBase.first_scene;
-                continue;
-            }
-            ZUBDebug.SceneLoader.Error($"First scene {target_scene} are not found.");
-            bool closed = false;
-            WarningPanel.ShowNoConnection(true, false).OnFadeClick(() => closed = true, true).OnAccept(() => closed = true);
-            yield return Wait.Until(() => closed);
-            Complete();
+            if (operation.Failed) continue;
+            SceneLoaderBase.ChangeLoadProgress(1);
+            yield return Wait.Until(() => allow_done_transition && SceneLoaderBase.IsSceneActive(scene));
             yield break;
         }
-        SceneLoaderBase.ChangeLoadProgress(1);
-        yield return Wait.Until(() => allow_done_transition && SceneLoaderBase.IsSceneActive(target_scene));
-        Complete();
     }
 }

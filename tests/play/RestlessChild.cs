@@ -1,0 +1,86 @@
+using System.Numerics;
+using Engine;
+using ZUB;
+using ZUB.SceneManagement;
+
+namespace Tests;
+
+/// <summary>
+/// A child that cannot sit still: it taps, drags and hits Escape without any plan. It notices when the game does not
+/// answer any more, and in the end looks for the way out as a grown-up would.
+/// </summary>
+sealed class RestlessChild(World world, string scene, int seed)
+{
+    // what leads out of a scene has one of these words in its name
+    static readonly string[] waysOut = ["home", "exit", "map", "back", "yes"];
+
+    readonly Finger finger = new(world);
+    readonly Random random = new(seed);
+    readonly Dictionary<string, double> since = [];
+
+    /// <summary>What keeps the child from playing; null while all is well.</summary>
+    public string? Trouble { get; private set; }
+
+    public void Play(double minutes)
+    {
+        double away = 0;
+        while (Time.RealNow < minutes * 60 && Trouble == null)
+        {
+            DoSomething();
+            finger.Wait(random.NextDouble() * 1.5);
+            Watch("a change of scene does not end", SceneLoaderBase.IsLoadingLevel(), 90);
+            Watch("the game stays paused", PauseManager.IsPaused(), 120);
+            Watch("nothing hears a touch", !world.Input.Enabled, 180);
+
+            // whoever strays into another scene comes back after a while
+            if (IsHere) away = Time.RealNow;
+            else if (Time.RealNow - away > 5 && !SceneLoaderBase.IsLoadingLevel()) SceneLoaderBase.SwitchToScene(scene);
+        }
+        if (Trouble == null && IsHere && !FindsTheWayOut()) Trouble = "there is no way out";
+    }
+
+    bool IsHere => SceneLoaderBase.GetCurrentSceneName() == scene;
+
+    void Watch(string trouble, bool holds, double patience)
+    {
+        if (!holds) since.Remove(trouble);
+        else if (!since.TryAdd(trouble, Time.RealNow) && Time.RealNow - since[trouble] > patience) Trouble = trouble;
+    }
+
+    void DoSomething()
+    {
+        switch (random.Next(10))
+        {
+            case < 3: finger.TapAt(Anywhere()); break;
+            case < 6: finger.TapAt(OnSomething()); break;
+            case < 9:
+                finger.Press(OnSomething());
+                finger.MoveTo(random.Next(2) == 0 ? OnSomething() : Anywhere(), 0.1 + random.NextDouble());
+                finger.Release();
+                break;
+            default: finger.Press(Key.Escape); break;
+        }
+    }
+
+    Vector2 Anywhere() => new(random.Next((int)world.Screen.View.Width), random.Next((int)world.Screen.View.Height));
+    Vector2 OnSomething() => Things().ToArray() is { Length: > 0 } all ? finger.PointOf(all[random.Next(all.Length)]) : Anywhere();
+
+    IEnumerable<Node> Things() =>
+        from place in world.Scenes.Loaded.Append(world.Scenes.Kept)
+        from node in place.Root.Tree(alsoInactive: false)
+        where node.Get<Collider>() != null || node.Get<Control>() != null
+        select node;
+
+    bool FindsTheWayOut()
+    {
+        for (double end = Time.RealNow + 120; Time.RealNow < end; finger.Wait(1))
+        {
+            if (!IsHere || world.QuitAsked) return true;
+            var ways = Things().Where(t => waysOut.Any(w => t.Name.Contains(w, StringComparison.OrdinalIgnoreCase))).ToArray();
+            int way = random.Next(ways.Length + 1);
+            if (way < ways.Length) finger.Tap(ways[way]);
+            else finger.Press(Key.Escape);
+        }
+        return false;
+    }
+}

@@ -1,0 +1,48 @@
+using System.Collections.Concurrent;
+using Engine;
+using ZUB;
+using ZUB.SceneManagement;
+
+namespace Tests;
+
+/// <summary>Every scene that is built plays here by itself, the older builds, too.</summary>
+public class RestlessChildTests
+{
+    const double minutes = 10;
+    const int seed = 4;
+
+    // the log tells these rightly, and the game goes on
+    static readonly string[] harmless = ["there is no scene \"", "There is still a transition"];
+
+    [Fact]
+    public void A_restless_child_never_gets_stuck()
+    {
+        var scenes = SceneBook.Builds.Where(b => b.Scene != SceneLoaderBase.zero_scene).Append(("PlayRoom", ContentSet.Developer)).ToArray();
+        var troubles = new ConcurrentBag<string>();
+        Parallel.ForEach(scenes, new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, s => Play(s.Item1, s.Item2, troubles));
+        Assert.Empty(troubles);
+    }
+
+    static void Play(string scene, ContentSet set, ConcurrentBag<string> troubles)
+    {
+        int thread = Environment.CurrentManagedThreadId;
+        var faults = new HashSet<string>();
+        void Hear(LogLevel level, string text)
+        {
+            if (level == LogLevel.Error && Environment.CurrentManagedThreadId == thread && !harmless.Any(text.Contains)) faults.Add(text);
+        }
+        Log.Written += Hear;
+        try
+        {
+            var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = scene, Set = set });
+            // while the title is not built there is no other place to end in
+            if (!SceneBook.IsBuilt(SceneLoaderBase.first_scene)) ZUBSettings.settings.first_scene_name = scene;
+            var child = new RestlessChild(world, scene, seed);
+            child.Play(minutes);
+            if (child.Trouble is { } trouble) troubles.Add($"{scene} ({set}): {trouble}");
+            world.Close();
+        }
+        finally { Log.Written -= Hear; }
+        foreach (string fault in faults) troubles.Add($"{scene} ({set}): {fault}");
+    }
+}
