@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 static class Decoder
 {
-    const long MostBytes = 32 << 20;    // some eight minutes of speech
+    const long MostBytes = 16 << 20;    // some four minutes of speech
 
     static readonly BlockingCollection<Samples> queue = [];
     static readonly Dictionary<Clip, LinkedListNode<Samples>> known = [];

@@ -160,6 +160,13 @@ public class AudioControllerBase
     public static IEnumerable<AudioStreamContainer> GetGroups() => state.Value.groups;
     public static IEnumerable<AudioStreamContainer> GetGroups(bool music_like) => state.Value.groups.Where(g => g.IsMusicLike() == music_like);
 
+    /// <summary>A switch for the music on a page of the developers' menu.</summary>
+    public static void AddMuteMusicToHiddenMenu(Node parent)
+    {
+        var music = GetGroup(AudioGroupSettings.MUSIC);
+        CanvasConstructor.AddToggle(parent, "Enable Music", !music.IsMuted(), (_, on) => music.Mute(!on, false));
+    }
+
     // ---- scene switches
 
     /// <summary>Whether a scene switch silences what was heard before it.</summary>
