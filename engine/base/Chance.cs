@@ -19,9 +19,10 @@ public static class Chance
     public static int Below(int end) => end <= 0 ? 0 : Math.Min(end - 1, (int)(source.Value.Next() * end));
 
     /// <summary>A whole number from <paramref name="first"/> up to, but not including, <paramref name="end"/>.</summary>
-    public static int Range(int first, int end) => first + Below(end - first);
+    public static int Range(int first, int end) =>
+        end <= first ? first : (int)Math.Min(end - 1L, first + (long)(source.Value.Next() * ((long)end - first)));    // also from the least number to the largest
 
-    public static float Range(float least, float most) => least + (most - least) * Value;
+    public static float Range(float least, float most) => (float)(least + ((double)most - least) * Value);
 
     public static bool OneIn(int n) => Below(n) == 0;
 

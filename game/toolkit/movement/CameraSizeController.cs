@@ -1,0 +1,24 @@
+using Engine;
+
+/// <summary>Shows more of the scene on narrow screens, so that nothing is cut off at the sides.</summary>
+public sealed class CameraSizeController : Component
+{
+    const float NarrowerThan = 1.5f;
+
+    public required Camera gameCamera;
+    public required float cameraSize;
+
+    float _wideSize;
+
+    protected override void OnWake() => _wideSize = gameCamera.Size;
+
+    protected override void OnEnable()
+    {
+        World.Current.Screen.Changed += Fit;
+        Fit();
+    }
+
+    protected override void OnDisable() => World.Current.Screen.Changed -= Fit;
+
+    void Fit() => gameCamera.Size = World.Current.Screen.Aspect < NarrowerThan ? cameraSize : _wideSize;
+}

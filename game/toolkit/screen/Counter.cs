@@ -1,0 +1,44 @@
+using Airport;
+using Engine;
+using ZUB;
+using ZUB.Audio;
+
+/// <summary>
+/// Counts. On a node it also is the coin display of the service games: it shows their money and celebrates a reward.
+/// </summary>
+public class Counter : Component
+{
+    const float LargestSize = 1.2f, SwellTime = 0.35f;
+
+    public Label? quantityMoney;
+    public Particles[] congratulation = [];
+
+    int _counter;
+    SizePlay? pulse;
+
+    public Counter(int value) => _counter = value;
+    public Counter() { }
+
+    public void Increment() => _counter++;
+    public void Decrement() => _counter--;
+    public void SetCounterToZerro() => _counter = 0;
+    public int GetCounter() => _counter;
+
+    protected override void OnStart() => showMoneyLeft(GameSettings.GetGameMoney());
+    protected override void OnDisable() => pulse?.Stop();
+
+    /// <summary>Coins ring, somebody is glad, stars fly. The amount itself is shown by whoever pays.</summary>
+    public void Calculation(int reward)
+    {
+        AudioController.PlaySound("cash");
+        AudioController.PlayRandom("n-22", "n-23", "n-24", "n-25", "n-26").Group(StreamGroup.VOICE).Start();
+        foreach (var effect in congratulation) effect.Play();
+        pulse ??= new(Node);
+        pulse.Start(() => Node.SizeTo(LargestSize, SwellTime).Loop(-1, LoopKind.BackAndForth));
+    }
+
+    public void showMoneyLeft(float value)
+    {
+        if (quantityMoney != null) quantityMoney.Text = ((int)value).ToString();
+    }
+}
