@@ -70,24 +70,48 @@ public sealed class Painter
         Canvas.DrawImage(drawn.Image, drawn.Place, smooth, ImagePaint());
     }
 
+    /// <summary>What gives images the renderer's colour.</summary>
+    internal SKColorFilter? Filter => Tint(Colour);
+
+    /// <summary>
+    /// For things made of parts that overlap: all that is drawn until the canvas is restored to the answer fades as
+    /// one, and what lies behind an arm does not shine through it.
+    /// </summary>
+    internal int FadeAsOne(Area around)
+    {
+        int before = Canvas.SaveCount;
+        if (Colour.Alpha == 255) return before;
+        const float u = World.PixelsPerUnit;
+        paint.ColorFilter = null;
+        paint.Color = SKColors.White.WithAlpha(Colour.Alpha);
+        Canvas.SaveLayer(new SKRect(around.Left * u, -around.Top * u, around.Right * u, -around.Bottom * u), paint);
+        return before;
+    }
+
     /// <summary>Draws another renderer where it is, but as a part of this one: a ticket in somebody's hand.</summary>
     internal void Draw(Renderer part, Renderer whole)
     {
-        if (!Matrix3x2.Invert(whole.Node.Matrix, out var back)) return;
         float alpha = part.Alpha;
         for (var n = part.Node; n != null && n != whole.Node; n = n.Parent)
             if (n.Get<AlphaGroup>() is { Enabled: true } group) alpha *= group.Alpha;
         var (scale, colour, visible) = (Scale, Colour, Visible);
-        const float unit = 1 / World.PixelsPerUnit;
-        var m = Matrix3x2.CreateScale(unit, -unit) * part.Node.Matrix * back * Matrix3x2.CreateScale(1 / unit, -1 / unit);
         Canvas.Save();
-        Canvas.Concat(Skia(m));
-        Scale *= MathF.Sqrt(Math.Abs(m.GetDeterminant()));
+        Move(whole.Node, part.Node);
         Colour = part.Colour.WithAlpha((byte)(255 * Math.Clamp(alpha, 0, 1)));
-        Visible = Canvas.LocalClipBounds;
         if (Scale > 1e-4f && alpha > 0) part.Draw(this);
         Canvas.Restore();
         (Scale, Colour, Visible) = (scale, colour, visible);
+    }
+
+    /// <summary>What is drawn from now on lies where another node is.</summary>
+    internal void Move(Node from, Node to)
+    {
+        const float unit = 1 / World.PixelsPerUnit;
+        Matrix3x2.Invert(from.Matrix, out var back);        // a node squeezed to nothing is not drawn at all
+        var m = Matrix3x2.CreateScale(unit, -unit) * to.Matrix * back * Matrix3x2.CreateScale(1 / unit, -1 / unit);
+        Canvas.Concat(Skia(m));
+        Scale *= MathF.Sqrt(Math.Abs(m.GetDeterminant()));
+        Visible = Canvas.LocalClipBounds;
     }
 
     static readonly System.Collections.Concurrent.ConcurrentDictionary<uint, SKColorFilter> filters = new();

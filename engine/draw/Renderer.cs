@@ -44,6 +44,9 @@ public abstract class Renderer : Component
     /// <summary>The pictures it will need, with their size on the screen, so that they can be drawn beforehand.</summary>
     protected internal virtual void Prepare(float scale, List<(Picture, float)> pictures) { }
 
+    /// <summary>Whatever else can be made beforehand for that size, on another thread.</summary>
+    internal virtual Action? Preparing(float scale) => null;
+
     protected internal override void OnEnable() => World.Current.Renderers.Add(this);
     protected internal override void OnDisable() => World.Current.Renderers.Remove(this);
 }

@@ -176,15 +176,18 @@ public sealed partial class World
     {
         if (!Options.Draws) return Task.CompletedTask;
         var pictures = new List<(Picture, float)>();
+        var others = new List<Action>();
         var camera = scene.Root.GetBelow<Camera>(true);
         float unit = Screen.View.Height / (2 * (camera?.Size ?? 5.4f)) / PixelsPerUnit;
         foreach (var r in scene.Root.GetAll<Renderer>(true))
         {
             var canvas = r.Node.GetAbove<Canvas>();
             var size = r.Node.WorldScale;
-            r.Prepare(canvas == null ? unit * Math.Max(size.X, size.Y) : canvas.Scale * Math.Max(size.X, size.Y), pictures);
+            float scale = (canvas?.Scale ?? unit) * Math.Max(size.X, size.Y);
+            r.Prepare(scale, pictures);
+            if (r.Preparing(scale) is { } other) others.Add(other);
         }
-        return Pictures.Prepare(pictures);
+        return Task.WhenAll(Pictures.Prepare(pictures), Task.Run(() => Parallel.ForEach(others, other => other())));
     }
 
     /// <summary>Room for the images of one scene and of what was seen lately: as much as the window 18 times over.</summary>

@@ -24,6 +24,9 @@ sealed class ChannelNames
         }
     }
 
+    /// <summary>The number of a channel, or -1.</summary>
+    public int Find(string name) => numbers.GetValueOrDefault(name, -1);
+
     /// <summary>A hand that reaches for a bone: "hand_near@jaw". Its first number is a weight.</summary>
     public static bool IsReach(string name) => name.Contains('@');
 }

@@ -10,18 +10,6 @@ namespace Engine;
 /// </summary>
 public sealed class Costume
 {
-    /// <summary>One picture of a slot, all of a slot's pictures take turns.</summary>
-    internal sealed class Piece(string variant, bool atRest, SKPicture shapes, SKRect bounds)
-    {
-        /// <summary>"smile" of "mouth:smile"; empty if the slot has but one.</summary>
-        public string Variant => variant;
-        public bool AtRest => atRest;
-        public SKPicture Shapes => shapes;
-        public SKRect Bounds => bounds;
-        /// <summary>Its place on the sheets of the costume.</summary>
-        public int Number;
-    }
-
     static readonly ConcurrentDictionary<string, Costume?> known = new();
 
     readonly Piece[][] slots;
@@ -37,7 +25,7 @@ public sealed class Costume
         foreach (string piece in clothes) PutOn(SvgFile.Read($"people/clothes/{person}/{piece}.svg"), skeleton);
         Pieces = [.. slots.SelectMany(s => s)];
         for (int i = 0; i < Pieces.Length; i++) Pieces[i].Number = i;
-        Bounds = Around(slots.Where((_, i) => skeleton.SlotBones[i] != Bone.floor).SelectMany(s => s).Where(p => p.AtRest));
+        Bounds = Piece.Around(slots.Where((_, i) => skeleton.SlotBones[i] != Bone.floor).SelectMany(s => s).Where(p => p.AtRest));
         Height = -Joint(Bone.above_head).Y / World.PixelsPerUnit;
         Speed = skeleton.SpeedOf(person);
     }
@@ -86,32 +74,15 @@ public sealed class Costume
         return resting;
     }
 
-    static Area Around(IEnumerable<Piece> pieces)
-    {
-        var all = SKRect.Empty;
-        foreach (var piece in pieces)
-            if (!piece.Bounds.IsEmpty) all = all.IsEmpty ? piece.Bounds : SKRect.Union(all, piece.Bounds);
-        const float u = World.PixelsPerUnit;
-        return new(all.Left / u, -all.Bottom / u, all.Width / u, all.Height / u);
-    }
-
     void PutOn(SvgFile file, Skeleton skeleton)
     {
         foreach (var slot in file.Groups.GroupBy(g => g.Id.Split(':')[0]))
         {
             int number = Array.IndexOf(skeleton.Slots, slot.Key);
-            if (number >= 0) slots[number] = [.. slot.Select(Draw)];
+            if (number >= 0) slots[number] = [.. slot.Select(g => new Piece(g))];
             else if (slot.Key == "joints") ReadJoints(slot.First());
             else Log.Once($"{file.Name}: people have no slot \"{slot.Key}\"");
         }
-    }
-
-    static Piece Draw(SvgGroup group)
-    {
-        using var recorder = new SKPictureRecorder();
-        var bounds = group.Draw(recorder.BeginRecording(new SKRect(-2000, -2000, 2000, 2000)));
-        int colon = group.Id.IndexOf(':');
-        return new(colon < 0 ? "" : group.Id[(colon + 1)..], !group.Hidden, recorder.EndRecording(), bounds);
     }
 
     void ReadJoints(SvgGroup group)

@@ -17,7 +17,7 @@ public sealed class Figure
     readonly ChannelValue[] now = new ChannelValue[skeleton.Names.Count], before = new ChannelValue[skeleton.Names.Count];
     readonly Pose pose = new();
     readonly Stride stride = new();
-    readonly FigureMesh mesh = new(skeleton.Slots.Length);
+    readonly PieceMesh mesh = new(skeleton.Slots.Length);
     readonly Action<Movement, ChannelValue[]> walk;
     Costume costume;
     bool posed;
@@ -102,39 +102,45 @@ public sealed class Figure
         }
     }
 
+    /// <summary>Draws the sheet for a size before it is needed. Any thread may do so.</summary>
+    internal void Prepare(float scale) => PieceSheets.Get(costume.Pieces, scale);
+
     /// <summary>Draws the person with its feet at 0/0, 100 pixels a unit, y down.</summary>
     /// <param name="scale">Pixels of the screen for one of the canvas.</param>
+    /// <param name="tint">Changes all colours.</param>
     /// <param name="things">What hangs on bones, and how to draw it.</param>
-    internal void Draw(SKCanvas canvas, float scale, SKPaint paint, IReadOnlyList<(Bone Bone, Action Draw)>? things = null)
+    /// <param name="bones">Only what hangs on these is drawn, one bit each.</param>
+    internal void Draw(SKCanvas canvas, float scale, SKColorFilter? tint = null, IReadOnlyList<(Bone Bone, Action Draw)>? things = null, ulong bones = ulong.MaxValue)
     {
         var pose = Pose;
-        var sheet = CostumeSheets.Get(costume, scale);
-        paint.Shader = sheet.Shader;
+        mesh.Begin(PieceSheets.Get(costume.Pieces, scale), tint);
         string? lids = Lids ?? Track.Face("lids");
         bool shut = lids is "closed" or "happy";
         foreach (byte slot in skeleton.OrderOf(Track.Face("far_arm") == "front", Track.Face("near_arm") == "back", pose.IsSeated))
         {
             string name = skeleton.Slots[slot];
+            var bone = skeleton.SlotBones[slot];
             if (name == "toy") DrawThings(Bone.lap);
-            bool hidden = (shut && name is "eyes" or "pupils")              // closed lids stand alone
+            bool hidden = !Draws(bone)
+                || (shut && name is "eyes" or "pupils")              // closed lids stand alone
                 || (pose.IsSeated && name is "shadow" or "thing_near");     // stick and briefcase are put away
             if (!hidden && costume.PieceOf(slot, Variant(name, lids), pose.IsSeated) is { Bounds.IsEmpty: false } piece)
-            {
-                var bone = skeleton.SlotBones[slot];
-                mesh.Add(sheet, piece.Number, bone == Bone.floor ? pose[bone] : pose[bone] * pose.Whole);
-            }
+                mesh.Add(piece, bone == Bone.floor ? pose[bone] : pose[bone] * pose.Whole);
             if (things != null)
-                foreach (var bone in skeleton.ThingsAfter(slot)) DrawThings(bone);
+                foreach (var holder in skeleton.ThingsAfter(slot)) DrawThings(holder);
         }
         DrawThings(Bone.above_head);
-        mesh.Draw(canvas, paint);
+        mesh.Draw(canvas);
+
+        bool Draws(Bone bone) => (bones >> (int)bone & 1) != 0;
 
         void DrawThings(Bone bone)
         {
+            if (!Draws(bone)) return;
             for (int i = 0; i < things?.Count; i++)
             {
                 if (things[i].Bone != bone) continue;
-                mesh.Draw(canvas, paint);
+                mesh.Draw(canvas);
                 things[i].Draw();
             }
         }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SkiaSharp;
 
 namespace Engine;
 
@@ -7,10 +6,10 @@ namespace Engine;
 public sealed class FigureRenderer : Renderer
 {
     readonly List<BonePoint> points = [];
-    readonly SKPaint paint = new();
     Vector2 last;
     bool wasMirrored, placed;
     int look;
+    ulong apart;
 
     public FigureRenderer(string costume, string movement = "Idle1")
     {
@@ -55,6 +54,8 @@ public sealed class FigureRenderer : Renderer
         }
     }
 
+    internal override Action? Preparing(float scale) => () => Figure.Prepare(scale);
+
     protected internal override void OnEnable()
     {
         base.OnEnable();
@@ -81,18 +82,20 @@ public sealed class FigureRenderer : Renderer
         foreach (var point in points) point.Follow(Figure.Pose);
     }
 
-    protected internal override void Draw(Painter painter)
+    protected internal override void Draw(Painter painter) => Draw(painter, ~apart);
+
+    /// <summary>A limb is drawn by somebody else, in an order of its own.</summary>
+    internal void SetApart(ulong bones, bool away)
     {
-        bool layer = painter.Colour.Alpha < 255;
-        if (layer)      // faded as one: what lies behind an arm must not shine through it
-        {
-            var a = Figure.Bounds.Grown(3);
-            const float u = World.PixelsPerUnit;
-            painter.Canvas.SaveLayer(new SKRect(a.Left * u, -a.Top * u, a.Right * u, -a.Bottom * u), painter.ImagePaint(SKColors.White.WithAlpha(painter.Colour.Alpha)));
-        }
-        paint.ColorFilter = painter.ImagePaint(painter.Colour.WithAlpha(255)).ColorFilter;
-        Figure.Draw(painter.Canvas, painter.Scale, paint, points.Count == 0 ? null : [.. from point in points select (point.Bone, (Action)(() => DrawThings(painter, point)))]);
-        if (layer) painter.Canvas.Restore();
+        apart = away ? apart | bones : apart & ~bones;
+        look++;
+    }
+
+    internal void Draw(Painter painter, ulong bones)
+    {
+        int before = painter.FadeAsOne(Figure.Bounds.Grown(3));
+        Figure.Draw(painter.Canvas, painter.Scale, painter.Filter, points.Count == 0 ? null : [.. from point in points select (point.Bone, (Action)(() => DrawThings(painter, point)))], bones);
+        painter.Canvas.RestoreToCount(before);
     }
 
     void DrawThings(Painter painter, BonePoint point)

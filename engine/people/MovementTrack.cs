@@ -129,7 +129,7 @@ public sealed class MovementTrack(Movements movements)
         {
             if (old[c] == now[c]) continue;
             ChannelValue a = old[c], b = now[c];
-            if (c == Skeleton.Spin) a = a with { Turn = b.Turn + (a.Turn - b.Turn) % 360 };     // a full turn is no turn
+            if (c == spin) a = a with { Turn = b.Turn + (a.Turn - b.Turn) % 360 };     // a full turn is no turn
             if (reaches[c])     // a hand that reaches for nothing takes the other's goal
             {
                 if (a.Turn == 0) a = b with { Turn = 0 };
@@ -139,5 +139,6 @@ public sealed class MovementTrack(Movements movements)
         }
     }
 
+    readonly int spin = movements.Names.Find("spin");
     readonly bool[] reaches = [.. movements.Names.All.OrderBy(n => n.Value).Select(n => ChannelNames.IsReach(n.Key))];
 }

@@ -25,6 +25,7 @@ sealed class Skeleton
         foreach (var bone in json.GetProperty("bones").EnumerateObject())
             if (Enum.TryParse(bone.Name, out Bone child) && Enum.TryParse(bone.Value.GetString(), out Bone parent)) parents[(int)child] = parent;
             else Log.Once($"movements.json: unknown bone {bone.Name}");
+        parents[(int)Bone.hanging] = Bone.hand_near;
         Slots = [.. json.GetProperty("slots").EnumerateObject().Select(s => s.Name)];
         SlotBones = [.. json.GetProperty("slots").EnumerateObject().Select(s => s.Name == "thing_near" ? Bone.hanging : Enum.Parse<Bone>(s.Value.GetString()!))];
         chatter = [.. json.GetProperty("chatter").EnumerateArray().Select(c => (c[0].GetString()!, c[1].GetSingle()))];
@@ -45,13 +46,22 @@ sealed class Skeleton
     int SlotOfThings(Bone bone) => bone switch
     {
         Bone.lap or Bone.above_head => -1,
-        Bone.hand_near => Array.IndexOf(Slots, "thing_near"),       // under the fingers
-        Bone.hand_far => Array.IndexOf(Slots, "thing_far"),
+        Bone.hand_near => Array.IndexOf(Slots, "thing_near"),
+        Bone.hand_far => Array.IndexOf(Slots, "forearm_far"),       // both under the fingers
         Bone.chest => Array.IndexOf(Slots, "neck"),
         _ => Array.LastIndexOf(SlotBones, bone),
     };
 
     public Bone ParentOf(Bone bone) => parents[(int)bone];
+
+    /// <summary>A bone and all that hang on it, one bit each.</summary>
+    public ulong Below(Bone top)
+    {
+        ulong bones = 1ul << (int)top;
+        for (int i = 0; i < Bones; i++)
+            if ((bones >> (int)parents[i] & 1) != 0) bones |= 1ul << i;
+        return bones;
+    }
 
     /// <summary>Units per second at which a walk looks as it was drawn.</summary>
     public float SpeedOf(string costume) => children.Contains(costume) ? 2.5f : 3;

@@ -8,6 +8,9 @@ sealed class Stride
     /// <summary>Slower people take shorter steps, but never smaller or larger ones than these.</summary>
     const float Shortest = .5f, Longest = 1.1f;
 
+    /// <summary>A step towards the viewer is seen from the front: it hardly lifts the foot up the screen.</summary>
+    const float Foreshortening = .4f;
+
     float length = 1;
     Vector2 way = Vector2.UnitX;
 
@@ -25,9 +28,10 @@ sealed class Stride
             (Pace, length, way) = (null, 1, Vector2.UnitX);
             return;
         }
-        float wanted = Math.Clamp(MathF.Sqrt(share), Shortest, Longest), most = starting || Pace == null ? 1 : .15f * seconds;
+        bool settled = !starting && Pace != null;
+        float wanted = Math.Clamp(MathF.Sqrt(share), Shortest, Longest), most = settled ? .15f * seconds : 1;
         length += Math.Clamp(wanted - length, -most, most);
-        way = moved / far;
+        way = Vector2.Lerp(way, moved / far, settled ? Math.Min(1, 12 * seconds) : 1);
         Pace = share / length;
     }
 
@@ -40,7 +44,7 @@ sealed class Stride
             float forward = value.X * costume.Speed * length;
             // walkers put their feet closer together
             float middle = (costume.Joint(Bone.foot_near).X + costume.Joint(Bone.foot_far).X) / 2, inwards = (middle - costume.Joint(foot).X) * .6f / World.PixelsPerUnit;
-            value = value with { X = forward * way.X + inwards, Y = value.Y + forward * way.Y };
+            value = value with { X = forward * way.X + inwards, Y = value.Y + forward * way.Y * Foreshortening };
         }
     }
 }

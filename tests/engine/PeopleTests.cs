@@ -92,6 +92,23 @@ public class PeopleTests
     }
 
     [Theory]
+    [InlineData("pointing_hand", "Idle:1.2 Tap:0.8 Tap_Down:0.3 Tap_Up:0.3 tap:0.8 tap_down:0.25 tap_hold:1 tap_up:0.25")]
+    [InlineData("lizard", "Idle:2.4 Jump:0.6 JumpFromTable:0.8 JumpToOfficer:0.4")]
+    [InlineData("parrot", "Idle:2.6 Jump:0.6 JumpFromTable:0.36")]
+    [InlineData("beetle", "bug_walk:0.24 bug_upside_down:0.5 bug_upside_down_idle:0.6 bug_downside_up:0.2")]
+    public void Puppets_know_their_movements(string name, string movements)
+    {
+        _ = new World(new() { Draws = false });
+        var puppet = new Puppet(name, "");
+        Assert.True(puppet.Bounds!.Value.Height > .3f);
+        foreach (string movement in movements.Split(' '))
+        {
+            Assert.Equal(movement.Split(':')[0], puppet.Play(movement.Split(':')[0])?.Name);
+            Assert.Equal(float.Parse(movement.Split(':')[1]), puppet.Track.Current!.Seconds);
+        }
+    }
+
+    [Theory]
     // what is asked for, one after the other ("!": once, "+": time passes) → what plays, and from which second
     [InlineData("walk +0.3 walk", "walk", 0.3f)]
     [InlineData("walk +0.3 Walk", "Walk", 0)]

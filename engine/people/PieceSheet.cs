@@ -2,17 +2,17 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>All pictures of a costume in one image, drawn for one size on the screen.</summary>
-sealed class CostumeSheet
+/// <summary>All pieces of a figure in one image, drawn for one size on the screen.</summary>
+sealed class PieceSheet
 {
     /// <summary>Clear pixels around each picture: its edge stays soft, and no neighbour shines through.</summary>
     const int Margin = 2;
 
     readonly SKRect[] places, sources;
 
-    public CostumeSheet(Costume costume, float scale)
+    public PieceSheet(Piece[] pieces, float scale)
     {
-        var cells = costume.Pieces.Select(p => Cell(p.Bounds, scale)).ToArray();
+        var cells = pieces.Select(p => Cell(p.Bounds, scale)).ToArray();
         var corners = Pack(cells, out int width, out int height);
         places = new SKRect[cells.Length];
         sources = new SKRect[cells.Length];
@@ -27,7 +27,7 @@ sealed class CostumeSheet
             canvas.Save();
             canvas.Translate(corners[i].X - cell.Left, corners[i].Y - cell.Top);
             canvas.Scale(scale);
-            canvas.DrawPicture(costume.Pieces[i].Shapes);
+            canvas.DrawPicture(pieces[i].Shapes);
             canvas.Restore();
         }
         using var image = surface.Snapshot();

@@ -1,0 +1,49 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Gathers the pieces of one figure and draws them with a single call.</summary>
+sealed class PieceMesh(int most)
+{
+    readonly SKPoint[] places = new SKPoint[most * 4], sources = new SKPoint[most * 4];
+    /// <summary>Two triangles for each piece.</summary>
+    readonly ushort[] corners = [.. from i in Enumerable.Range(0, most) from corner in (int[])[0, 1, 2, 0, 2, 3] select (ushort)(i * 4 + corner)];
+    readonly SKPaint paint = new();
+    PieceSheet sheet = null!;
+    int count;
+
+    /// <param name="tint">Changes the colours of all pieces.</param>
+    public void Begin(PieceSheet sheet, SKColorFilter? tint)
+    {
+        this.sheet = sheet;
+        paint.Shader = sheet.Shader;
+        paint.ColorFilter = tint;
+    }
+
+    /// <summary>Adds a piece where a matrix brings it from its place at rest.</summary>
+    public void Add(Piece piece, in Matrix3x2 matrix)
+    {
+        ref readonly var place = ref sheet.Place(piece.Number);
+        ref readonly var source = ref sheet.Source(piece.Number);
+        Put(place.Left, place.Top, source.Left, source.Top, matrix);
+        Put(place.Right, place.Top, source.Right, source.Top, matrix);
+        Put(place.Right, place.Bottom, source.Right, source.Bottom, matrix);
+        Put(place.Left, place.Bottom, source.Left, source.Bottom, matrix);
+    }
+
+    void Put(float x, float y, float u, float v, in Matrix3x2 m)
+    {
+        places[count] = new(x * m.M11 + y * m.M21 + m.M31, x * m.M12 + y * m.M22 + m.M32);
+        sources[count++] = new(u, v);
+    }
+
+    /// <summary>Draws what was added since the last time.</summary>
+    public void Draw(SKCanvas canvas)
+    {
+        if (count == 0) return;
+        Array.Clear(places, count, places.Length - count);      // what is left over has no area
+        canvas.DrawVertices(SKVertexMode.Triangles, places, sources, null, corners, paint);
+        count = 0;
+    }
+}
