@@ -162,14 +162,8 @@ public class AudioTests
     [Fact]
     public void Switches_and_volumes_are_remembered_where_they_should_be()
     {
-        string file = Path.GetTempFileName();
-        File.Delete(file);
-        World Run()
-        {
-            var run = new World(new() { Draws = false, SavedFile = file });
-            LocalizationManager.Initialize(new LocalizationResources());
-            return run;
-        }
+        string folder = Directory.CreateTempSubdirectory("saved").FullName;
+        World Run() => GameRun.Start(new() { Scene = "A greeting", Draws = false, Platform = new() { DataFolder = folder } });
         var first = Run();
         AudioController.Mute(true, save_prefs: true);
         AudioController.GetGroup(StreamGroup.FX).SetVolume(0.5f, save_prefs: true);
@@ -177,12 +171,12 @@ public class AudioTests
         AudioController.MuteStreams(StreamGroup.VOICE, true);
         first.Close();
         var second = Run();
-        Assert.True(AudioController.IsMuted());
+        Assert.Equal(0, AudioListener.Current.Volume);
         Assert.Equal(0.5f, AudioController.GetGroupVolume(StreamGroup.FX));
         Assert.True(AudioController.GetGroup(StreamGroup.MUSIC).IsMuted());
         Assert.False(AudioController.GetGroup(StreamGroup.VOICE).IsMuted());
         second.Close();
-        File.Delete(file);
+        Directory.Delete(folder, true);
     }
 
     [Fact]

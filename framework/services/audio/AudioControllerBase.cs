@@ -36,6 +36,10 @@ public class AudioControllerBase
 
     protected AudioControllerBase() { }
 
+    /// <summary>Sounds that were switched off stay off from the first moment, also those that a scene plays by itself.</summary>
+    [StartUp(StartPhase.AfterFirstScene)]
+    static void Begin() => _ = state.Value;
+
     // ---- playing
 
     /// <summary>A request for clips; nothing is heard until it is started.</summary>
