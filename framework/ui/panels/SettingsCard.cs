@@ -1,0 +1,94 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+using ZUB.Audio;
+using ZUB.Localization;
+
+namespace ZUB;
+
+/// <summary>The settings behind the cog wheel: sounds, language, and the pages for grown-ups.</summary>
+public static class SettingsCard
+{
+    static readonly SKColor navy = new(0xFF2F4B8F), slate = new(0xFF5B6478);
+
+    /// <param name="cog">Opens the card; from the upper right corner, in 1920 × 1080.</param>
+    public static DialoguePanel Add(Vector2 cog)
+    {
+        var screen = new Node("Settings");
+        screen.Add(new Canvas { Width = 800, Height = 600, Order = 900 });
+        var blocker = PauseCard.Veil(screen);
+        var card = screen.AddFrame("card", 640, 480, on: false);
+        card.Add(new Image(new Picture("framework/settings_card").Without("language-row", "language-plate")));
+        card.Add(new PointerClickHandler());
+        PauseCard.SoundSwitch(card, "framework/switch_sound", AudioToggle.Toggles.Sounds, -210, 106, 0.72f);
+        PauseCard.SoundSwitch(card, "framework/switch_music", AudioToggle.Toggles.Music, -70, 106, 0.72f);
+        PauseCard.SoundSwitch(card, "framework/switch_voice", AudioToggle.Toggles.Voice, 70, 106, 0.72f);
+        PauseCard.SoundSwitch(card, "framework/switch_effects", AudioToggle.Toggles.FX, 210, 106, 0.72f);
+        AddLanguages(card);
+        Link(card, "link_privacy", -137, "privacy", false);
+        Link(card, "link_terms", 137, "terms", true);
+
+        var panel = screen.Add(new Linker.SettingsPanel { pannel = card, blocker = blocker, contains_external_links = true });
+        var corner = new Node("Settings button");
+        corner.Add(new Canvas { Order = 10 });
+        var wheel = corner.AddButton("controls/button_settings", panel.OpenSettingsPannel, -cog.X, -cog.Y, 0.8f, "settings", Vector2.One);
+        wheel.Node.Add(new ButtonClickSound());
+        return panel;
+    }
+
+    static void AddLanguages(Node card)
+    {
+        var row = card.AddFrame("languages", 640, 480);
+        row.Add(new Image(new Picture("framework/settings_card").Only("language-row")) { TakesTouch = false });
+
+        // the list waits behind the plate and slides out to the right
+        var rail = row.AddFrame("rail", 220, 82, -48, -38);
+        var list = rail.AddFrame("list", 220, 82);
+        list.Add(new Image("framework/language_list"));
+        var flags = list.AddFrame("flags", 220, 82);
+        flags.Add(new ToggleGroup());
+
+        row.AddFrame("plate", 640, 480).Add(new Image(new Picture("framework/settings_card").Only("language-plate")) { TakesTouch = false });
+        var flag = row.AddFrame("flag", 80, 60, -228, -38).Add(new Image { TakesTouch = false });
+        var words = row.AddFrame("words", 204, 40, -74, -38).Add(new Label("", new() { Size = 22, Bold = true, Colour = navy, BestFit = true }));
+        var arrow = row.AddFrame("arrow", 48, 48, 54, -38);
+        arrow.Add(new Image(new Picture("framework/arrow").Only("disc")) { TakesTouch = false });
+        var turning = arrow.AddFrame("turning", 48, 48);
+        turning.Add(new Image(new Picture("framework/arrow").Only("arrow")) { TakesTouch = false });
+
+        var slider = list.Add(new Linker.SlidingPanel { Rotator = turning });
+        var touch = row.AddFrame("open languages", 360, 80, -90, -38);
+        touch.Add(new Image { Colour = SKColors.White.WithAlpha(1) });
+        touch.Add(new Button(slider.ShowMenu));
+        touch.Add(new ButtonClickSound());
+
+        flag.Node.Add(new LangButton
+        {
+            lang_array = ["framework/flag_English", "framework/flag_Russian"], parentSettings = row, language_text = words,
+            toggles_parrent = flags, toggle_template = new("flag", BuildFlag),
+        });
+    }
+
+    static LangToggle BuildFlag(Node node)
+    {
+        var frame = node.NeedFrame();
+        // side by side, in the order in which they are made
+        (frame.Size, frame.Position) = (new(80, 60), new(-42 + 92 * (node.SiblingIndex), 0));
+        node.Add(new Image { Picture = "framework/flag_English" });
+        var chosen = node.AddFrame("chosen", 80, 60);
+        chosen.Add(new Image(new Picture("framework/flag_English").Only("chosen")) { TakesTouch = false });
+        node.Add(new Toggle { Mark = chosen });
+        node.Add(new ButtonClickSound());
+        return node.Add(new LangToggle());
+    }
+
+    static void Link(Node card, string picture, float x, string key, bool terms)
+    {
+        var link = card.AddFrame(picture, 250, 50, x, -170);
+        link.Add(new Image("framework/" + picture));
+        var text = link.AddFrame("words", 175, 40, 18, 0);
+        text.Add(new Label("", new() { Size = 20, Bold = true, Colour = slate, BestFit = true }));
+        text.Add(new Linker.LanguageTextKey { text_key = key });
+        link.Add(new OpenPolicyURL { openTermsOfUse = terms });
+    }
+}
