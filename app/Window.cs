@@ -8,7 +8,7 @@ namespace Airport.App;
 /// <summary>The game's window: shows what the game drew, tells it what the player does, and keeps the time.</summary>
 sealed unsafe partial class Window : IDisposable
 {
-    const string Title = "Loffa's Airport";
+    static string Title => AirportGame.Title;
     // So many frames may be played without a picture to catch up, then one is drawn in any case.
     const int MostSkipped = 4;
 

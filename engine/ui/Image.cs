@@ -20,6 +20,8 @@ public sealed class Image : Graphic
     public bool KeepShape = true;
     /// <summary>Only what is seen of the picture fills the frame; else the artist's whole page does, so that parts of one file lie right on each other.</summary>
     public bool Trimmed;
+    /// <summary>Drawn in its own size with its 0/0 in the middle of the frame, for cards with things that look over their edge.</summary>
+    public bool OwnSize;
     /// <summary>Radius of the corners of a plain colour.</summary>
     public float Round;
     /// <summary>How a part of the picture is shown.</summary>
@@ -87,6 +89,11 @@ public sealed class Image : Graphic
     SKRect Fitted(SKRect rect)
     {
         var part = Part;
+        if (OwnSize)
+        {
+            part.Offset(rect.MidX, rect.MidY);
+            return part;
+        }
         if (!KeepShape || part.Width <= 0 || part.Height <= 0) return rect;
         float k = Math.Min(rect.Width / part.Width, rect.Height / part.Height), w = part.Width * k, h = part.Height * k;
         return new(rect.MidX - w / 2, rect.MidY - h / 2, rect.MidX + w / 2, rect.MidY + h / 2);

@@ -6,6 +6,7 @@ namespace ZUB;
 /// <summary>The look of the message card and of the status line.</summary>
 static class MessageCard
 {
+    const string ring = "framework/waiting_ring";
     static readonly SKColor navy = new(0xFF2F4B8F);
 
     [Template("WarningPanel")]
@@ -14,13 +15,20 @@ static class MessageCard
         root.NeedFrame().Fill();
         var veil = root.Add(new Image { Colour = SKColors.Black.WithAlpha(128) });
         var card = root.AddFrame("panel", 540, 360);
-        card.Add(new Image("framework/card"));
+        card.Add(new Image("framework/card") { OwnSize = true });
         card.Add(new PointerClickHandler());        // a tap on the card is none beside it
 
         Label Text(string name, float y, float height, float size, bool bold) =>
             card.AddFrame(name, 470, height, y: y, on: false).Add(new Label("", new() { Size = size, Bold = bold, Colour = navy, BestFit = true }));
 
+        // the track lies below the ring that fills, the little plane flies round with it
         var wait = card.AddFrame("process_indicator", 90, 90, y: -50, on: false);
+        wait.Add(new Image(new Picture(ring).Only("track")));
+        var indicator = wait.Add(new Image(new Picture(ring).Only("ring")) { FillKind = FillKind.Around });
+        var plane = wait.AddFrame("plane");
+        plane.NeedFrame().Fill();
+        plane.Add(new Image(new Picture(ring).Only("plane")));
+
         var toggle = card.AddFrame("toggle", 470, 56, y: -60, on: false);
         var box = toggle.AddFrame("box", 56, 56, x: -190);
         box.Add(new Image(new Picture("framework/tick_box").Only("box")));
@@ -40,7 +48,7 @@ static class MessageCard
         var panel = new Linker.WarningPanel
         {
             panel = card.NeedFrame(), tigle_text = Text("tigle_text", 145, 50, 34, true), warning_text = Text("warning_text", 60, 130, 30, false),
-            image = picture, process_indicator = wait.Add(new Image("framework/waiting_ring") { FillKind = FillKind.Around }),
+            image = picture, process_indicator = indicator,
             toggle = toggle.Add(new Toggle { Mark = tick }), toggle_text = label, accept_button = Button("yes", 130), cancel_button = Button("no", -130),
             animator = Pop(root, card, veil, 128),
         };

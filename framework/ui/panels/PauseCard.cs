@@ -19,7 +19,7 @@ public static class PauseCard
         screen.Add(new Canvas { Width = 800, Height = 600, Order = order });
         var blocker = Veil(screen);
         var card = screen.AddFrame("card", 460, 300, on: false);
-        card.Add(new Image("framework/pause_card"));
+        card.Add(new Image("framework/pause_card") { OwnSize = true });
         card.Add(new PointerClickHandler());
 
         Round(card, "button_play", 0, 40, 0.86f).Add(new PauseButton { pause = false });

@@ -18,7 +18,7 @@ public static class SettingsCard
         screen.Add(new Canvas { Width = 800, Height = 600, Order = 900 });
         var blocker = PauseCard.Veil(screen);
         var card = screen.AddFrame("card", 640, 480, on: false);
-        card.Add(new Image(new Picture("framework/settings_card").Without("language-row", "language-plate")));
+        card.Add(new Image(new Picture("framework/settings_card").Without("language-row", "language-plate")) { OwnSize = true });
         card.Add(new PointerClickHandler());
         PauseCard.SoundSwitch(card, "framework/switch_sound", AudioToggle.Toggles.Sounds, -210, 106, 0.72f);
         PauseCard.SoundSwitch(card, "framework/switch_music", AudioToggle.Toggles.Music, -70, 106, 0.72f);
@@ -39,7 +39,7 @@ public static class SettingsCard
     static void AddLanguages(Node card)
     {
         var row = card.AddFrame("languages", 640, 480);
-        row.Add(new Image(new Picture("framework/settings_card").Only("language-row")) { TakesTouch = false });
+        row.Add(new Image(new Picture("framework/settings_card").Only("language-row")) { TakesTouch = false, OwnSize = true });
 
         // the list waits behind the plate and slides out to the right
         var rail = row.AddFrame("rail", 220, 82, -48, -38);
@@ -48,7 +48,7 @@ public static class SettingsCard
         var flags = list.AddFrame("flags", 220, 82);
         flags.Add(new ToggleGroup());
 
-        row.AddFrame("plate", 640, 480).Add(new Image(new Picture("framework/settings_card").Only("language-plate")) { TakesTouch = false });
+        row.AddFrame("plate", 640, 480).Add(new Image(new Picture("framework/settings_card").Only("language-plate")) { TakesTouch = false, OwnSize = true });
         var flag = row.AddFrame("flag", 80, 60, -228, -38).Add(new Image { TakesTouch = false });
         var words = row.AddFrame("words", 204, 40, -74, -38).Add(new Label("", new() { Size = 22, Bold = true, Colour = navy, BestFit = true }));
         var arrow = row.AddFrame("arrow", 48, 48, 54, -38);
