@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>One state of an <see cref="Animator"/>: what it shows over its length.</summary>
-public sealed class AnimatorState
+public sealed class AnimatedState
 {
     /// <summary>Shows a moment; 0 is the start and 1 the end.</summary>
     public Action<float>? Show { get; init; }
@@ -27,7 +27,7 @@ public sealed class Animator : Component
     readonly List<Rule> rules = [];
     double time;
 
-    public Dictionary<string, AnimatorState> States { get; init; } = [];
+    public Dictionary<string, AnimatedState> States { get; init; } = [];
     /// <summary>The state it wakes in.</summary>
     public string? First { get; init; }
     public string? Current { get; private set; }
@@ -87,7 +87,7 @@ public sealed class Animator : Component
         else Decide();
     }
 
-    bool Passed(float at, double before, AnimatorState state)
+    bool Passed(float at, double before, AnimatedState state)
     {
         if (!state.Loop || state.Seconds <= 0) return before <= at && time > at;
         return Math.Floor((time - at) / state.Seconds) > Math.Floor((before - at) / state.Seconds) && time >= at;

@@ -177,12 +177,12 @@ sealed class Tweens
 
     public void Add(Tween t) => all.Add(t);
     public void Remove(Tween t) => all.Remove(t);
-    public bool Any(Predicate<Tween> which) => all.Exists(t => t.IsActive && which(t));
+    public bool Any(Predicate<Tween> which) => all.Exists(t => t is { IsActive: true, InSequence: false } && which(t));
 
     public void Kill(Predicate<Tween> which, bool complete)
     {
         for (int i = 0, n = all.Count; i < n; i++)
-            if (all[i].IsActive && which(all[i])) all[i].Kill(complete);
+            if (all[i] is { IsActive: true, InSequence: false } t && which(t)) t.Kill(complete);
     }
 
     public void Step(Clock clock)

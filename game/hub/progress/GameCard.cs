@@ -1,0 +1,52 @@
+using Engine;
+using ZUB;
+
+namespace Airport;
+
+/// <summary>How "level_finger" follows a finished game.</summary>
+public enum FingerRule
+{
+    /// <summary>It moves on only when this game is the next one.</summary>
+    OneByOne,
+    /// <summary>It jumps to this game together with the highest finished level.</summary>
+    WithTheHighest,
+    Stays,
+}
+
+/// <summary>
+/// What a mini-game is to the others. One record in the game's own folder says it all: the ring of signs, the
+/// well-done card, the finish step and the idle launch read it from there, and no list is edited for a new game.
+/// <code>static readonly GameCard Card = new() { Scene = Scenes.Scene10, Level = 8, Coins = 25 };</code>
+/// </summary>
+public sealed record GameCard
+{
+    /// <summary>The scene that the sign on the map opens.</summary>
+    public required Scenes Scene { get; init; }
+    /// <summary>Place in the row of games, from 1.</summary>
+    public required int Level { get; init; }
+    public required int Coins { get; init; }
+    /// <summary>The sign, also shown on the well-done card.</summary>
+    public required Picture Sign { get; init; }
+    /// <summary>Further scenes under whose name this game may report its end.</summary>
+    public Scenes[] AlsoReports { get; init; } = [];
+    public FingerRule Finger { get; init; }
+    public bool CountsAvtoPlane { get; init; } = true;
+    public bool SetsHint { get; init; } = true;
+    /// <summary>What else the game remembers when it was finished in a normal launch.</summary>
+    public Action<SavedValues>? AtFinish { get; init; }
+    /// <summary>Second-visit flags that the map clears before it opens the game.</summary>
+    public string[] FreshKeys { get; init; } = [];
+
+    public bool Reports(Scenes scene) => scene == Scene || AlsoReports.Contains(scene);
+
+    /// <summary>All games there are, found by their records.</summary>
+    public static IReadOnlyList<GameCard> All => all.Value;
+
+    public static GameCard? Of(Scenes scene) => All.FirstOrDefault(c => c.Reports(scene));
+
+    static readonly Lazy<GameCard[]> all = new(() => [.. (
+        from type in OwnTypes.All
+        from field in type.GetFields(System.Reflection.BindingFlags.Static | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.DeclaredOnly)
+        where field.FieldType == typeof(GameCard)
+        select (GameCard)field.GetValue(null)!).OrderBy(c => c.Level)]);
+}

@@ -1,0 +1,34 @@
+using System.Collections;
+using Engine;
+using ZUB;
+
+namespace Airport;
+
+/// <summary>The way out of a mini-game: everybody falls silent, then back to the map.</summary>
+public sealed class GoToMenuController : Component
+{
+    static readonly PerRun<Signal> onGoToMenu = new(() => new());
+
+    /// <summary>Raised just before the switch; games reset their second-visit flags here.</summary>
+    public static Signal OnGoToMenu => onGoToMenu.Value;
+
+    PersonSkeletonTalker[] personTalkers = [];
+
+    protected override void OnStart() => personTalkers = [.. World.Current.Scenes.Loaded.SelectMany(s => s.All<PersonSkeletonTalker>())];
+    // listeners of an ended scene would be dropped anyway; nobody's may hear the next scene's exit
+    protected override void OnDestroy() => OnGoToMenu.Clear();
+
+    public void GoToMap() => Run(GoToMapRoutine());
+
+    IEnumerator GoToMapRoutine()
+    {
+        foreach (var talker in personTalkers)
+            if (talker.Alive()) talker.StopRoutines();
+        yield return 0.3f;
+        AudioControllerHelper.StopAllVoicesIfAnySpeaking();
+        AudioController.Release(StreamGroup.VOICE);
+        AudioController.Release(StreamGroup.FX);
+        OnGoToMenu.Raise();
+        SceneLoader.SwitchToScene(Scenes.MapNew);
+    }
+}

@@ -1,0 +1,57 @@
+using Engine;
+using ZUB;
+
+namespace Airport;
+
+/// <summary>Calls back at a point of a movement: 0.5 is half way.</summary>
+public sealed class AnimationKeySimulator(float actionTime, Action OnTime)
+{
+    public float actionTime = actionTime;
+    public Action OnTime = OnTime;
+}
+
+/// <summary>Plays a person's movements by their numbers, and tells how long they are.</summary>
+public class PersonSkeletonAnimator : Component
+{
+    public AnimatorState animatorState;
+    FigureRenderer? _skeletonAnimation;
+
+    FigureRenderer Skeleton => _skeletonAnimation ??= Node.Need<FigureRenderer>();
+
+    public AnimatorState GetState() => animatorState;
+    public FigureRenderer GetSkeletonAnimation() => Skeleton;
+
+    /// <summary>
+    /// Plays a movement. The callbacks are timers on real time: they come at the first end of the movement, also of a
+    /// loop, also during a pause, and also if something else is played meanwhile. They end with the person.
+    /// </summary>
+    public void SwitchAnimation(AnimatorState animState, bool loop = true, Action? OnAnimationEnd = null, List<AnimationKeySimulator>? animKeys = null)
+    {
+        if (animState == AnimatorState.idel_sit) animState = GetRandomIdleSit();
+        Play(animState, loop);
+        float length = GetCurrentAnimationDuration();
+        if (OnAnimationEnd != null) DelayedAction(length, OnAnimationEnd);
+        foreach (var key in animKeys ?? []) DelayedAction(length * key.actionTime, key.OnTime);
+        // a crowd must not breathe in step
+        if (loop && OnAnimationEnd == null && animKeys == null && Movements.People.IsCalm(animState.ToString())) SetTrackRandomTime();
+    }
+
+    void Play(AnimatorState state, bool loop)
+    {
+        animatorState = state;
+        Skeleton.Play(state.ToString(), loop);
+    }
+
+    public void PlayRepeatAnimation(AnimatorState animState, int countRepeat, Action? OnRepeatingAnimationEnd = null)
+    {
+        Play(animState, true);
+        if (OnRepeatingAnimationEnd != null) DelayedAction(GetCurrentAnimationDuration() * countRepeat, OnRepeatingAnimationEnd);
+    }
+
+    public float GetCurrentAnimationDuration() => GetSpecificAnimationDuration(animatorState);
+    public float GetSpecificAnimationDuration(AnimatorState state) => Movements.People.SecondsOf(state.ToString());
+    public AnimatorState GetRandomIdleSit() => AnimatorState.idel_sit + Chance.Below(6);
+    public void ResetAnimation() => Skeleton.Play("");
+    public void DelayedAction(float duration, Action callback) => After(duration, callback, real: true);
+    public void SetTrackRandomTime() { if (Skeleton.Figure.Track.Current is { Time: 0 } played) played.Time = Chance.Range(0f, 3f); }
+}

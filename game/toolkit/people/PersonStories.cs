@@ -1,0 +1,41 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+
+namespace Airport;
+
+/// <summary>
+/// What people do, as steps of a story. All of them wait in game time, so a pause holds them:
+/// <code>yield return officer.Say("gf-2");   yield return officer.Do(AnimatorState.to_seal);   yield return loffa.WalkTo(desk);</code>
+/// </summary>
+public static class PersonStories
+{
+    /// <summary>Speaks lines one after another and stands still afterwards.</summary>
+    public static IEnumerator Say(this PersonBase person, params string[] phrases) => person.Say(AnimatorState.idle_talk, phrases);
+
+    public static IEnumerator Say(this PersonBase person, AnimatorState talk, params string[] phrases)
+    {
+        bool said = false;
+        var lines = new PhraseSetController([.. phrases.Select(p => new PhraseSet(p, 0))], AnimatorState.Idle1, talk);
+        person.GetPersonTalker().TalkPhrases(lines, () => said = true);
+        // whoever is switched off in the middle of a line does not hold the story up
+        while (!said && person.Alive() && person.IsActive) yield return null;
+    }
+
+    /// <summary>Plays a movement once, to its end.</summary>
+    public static IEnumerator Do(this PersonBase person, AnimatorState movement)
+    {
+        person.GetPersonAnimator().SwitchAnimation(movement, false);
+        yield return person.GetPersonAnimator().GetCurrentAnimationDuration();
+    }
+
+    /// <summary>Walks in its own way to a place.</summary>
+    public static IEnumerator WalkTo(this PersonBase person, Vector2 place, AnimatorState afterwards = AnimatorState.Idle1)
+    {
+        bool there = false;
+        person.GetPersonMovement().MoveTo(new(place, 0), () => there = true, person.GetWalkAnimatorState(), afterwards);
+        while (!there && person.Alive() && person.IsActive) yield return null;
+    }
+
+    public static void Play(this PersonBase person, AnimatorState movement, bool loop = true) => person.GetPersonAnimator().SwitchAnimation(movement, loop);
+}

@@ -1,0 +1,39 @@
+using System.Collections;
+using ZUB;
+
+namespace Airport;
+
+/// <summary>A line and the silence after it.</summary>
+public sealed class PhraseSet(string phraseName, float delayAfterPhrase)
+{
+    public string phraseName = phraseName;
+    public float delayAfterPhrase = delayAfterPhrase;
+}
+
+/// <summary>Speaks lines in their order, once, and tells when each begins and ends.</summary>
+public sealed class PhraseSetController(List<PhraseSet> set, AnimatorState idleState, AnimatorState talkState)
+{
+    public delegate void Phrase(AnimatorState state, bool loop, Action? end, List<AnimationKeySimulator>? keys);
+
+    public readonly List<PhraseSet> set = set;
+    public readonly AnimatorState idleState = idleState, talkState = talkState;
+    int _countPlayedPrases;
+
+    public event Phrase? OnStartPhrase, OnEndPhrase;
+
+    public bool IsAllPhrasesPlayed() => _countPlayedPrases == set.Count;
+
+    public IEnumerator _PlayPhrases()
+    {
+        while (!IsAllPhrasesPlayed())
+        {
+            var line = set[_countPlayedPrases];
+            var voice = AudioController.PlayVoice(line.phraseName);
+            OnStartPhrase?.Invoke(talkState, true, null, null);
+            yield return voice.TimeLeft();
+            OnEndPhrase?.Invoke(idleState, true, null, null);
+            yield return line.delayAfterPhrase;
+            _countPlayedPrases++;
+        }
+    }
+}

@@ -1,0 +1,33 @@
+using System.Numerics;
+using Engine;
+using ZUB;
+using ZUB.Audio;
+
+namespace Airport;
+
+/// <summary>
+/// Base of every mini-game's scene: the camera, the way back to the map, the pause. A game adds its places, its people
+/// and its controller.
+/// </summary>
+public abstract class MiniGameScene : SceneBuilder
+{
+    /// <summary>Half the height of the view, in units.</summary>
+    protected virtual float CameraSize => 5;
+
+    protected sealed override void Build()
+    {
+        Camera(CameraSize).Node.Add(new SmartAspectRatio());
+        BuildGame();
+        var exit = Screen("Exit", 10).AddButton("controls/button_map", x: 78, y: -78, scale: 0.75f, name: "map", anchor: new(0, 1)).Node;
+        exit.Add(new ButtonClickSound());
+        var map = exit.Add(new GoToMenuController());
+        exit.Need<Button>().Clicked.Add(map, map.GoToMap);
+        PauseCard.Add(Scenes.MapNew, new Vector2(-78, 78));
+    }
+
+    protected abstract void BuildGame();
+
+    /// <summary>Somebody of <c>assets/people</c>, standing at a place and looking right.</summary>
+    protected PersonBase Person(string costume, PersonType type, float x, float y, int order = 0, string layer = "Default", float size = 1, bool facesLeft = false, string name = "") =>
+        PersonBase.Add(Place(name.Length > 0 ? name : costume, x, y), costume, type, order, layer, size, facesLeft);
+}

@@ -1,0 +1,106 @@
+using System.Numerics;
+using Airport;
+using Engine;
+using ZUB;
+
+namespace Tests;
+
+public class PersonKitTests
+{
+    static (World, Finger, PersonBase) Stage(PersonType type = PersonType.Wumpo)
+    {
+        var world = GameRun.Start(new() { Draws = false, Seed = 1, Scene = "RoomA" });
+        var finger = new Finger(world);
+        finger.Until(() => world.Scenes.Active.Name == "RoomA", 2);
+        finger.Wait(0.1);
+        return (world, finger, PersonBase.Add(new Node("loffa"), "loffa", type));
+    }
+
+    [Fact]
+    public void Walks_arrive_in_their_time_and_face_their_way()
+    {
+        var (_, finger, loffa) = Stage();
+        var walk = loffa.GetPersonMovement();
+        var (done, start) = (0.0, Time.Now);
+        walk.MoveTo(new(-5, 0, 7), () => done = Time.Now - start);      // 2.5 units a second
+        Assert.Equal((180f, AnimatorState.walk), (loffa.Node.Turn, loffa.GetPersonAnimator().GetState()));
+        finger.Wait(2.2);
+        Assert.Equal(2, done, 0.05);
+        Assert.Equal((new Vector3(-5, 0, 0), AnimatorState.Idle), (loffa.Node.Position, loffa.GetPersonAnimator().GetState()));
+
+        start = Time.Now;
+        walk.MoveTo(new(-5, 0, 0), () => done = Time.Now - start);      // already there
+        finger.Wait(0.1);
+        Assert.Equal(AnimatorState.Idle, loffa.GetPersonAnimator().GetState());
+
+        var turns = new List<float>();
+        walk._scalePerUnit = 0.1f;
+        walk.MovePath([new(0, -1, 0), new(-2.5f, -1, 0)], () => done = -1, OnMoveUpdate: () => turns.Add(loffa.Node.Turn));
+        walk.Stop();                                                    // does not end a way
+        finger.Wait(4);
+        Assert.Equal((-1.0, 0f, 180f), (done, turns[0], turns[^1]));
+        Assert.Equal(1.1f, loffa.Node.Size, 0.001f);
+
+        walk.MoveTo(new(9, 0, 0), () => done = -2);
+        finger.Wait(0.5);
+        walk.Stop();
+        finger.Wait(5);
+        Assert.Equal(-1, done);
+    }
+
+    [Fact]
+    public void Movements_call_back_on_real_time_until_the_person_is_gone()
+    {
+        var (world, finger, loffa) = Stage();
+        var animator = loffa.GetPersonAnimator();
+        var calls = new List<string>();
+        animator.SwitchAnimation(AnimatorState.take_passport, false, () => calls.Add("end"), [new(0.5f, () => calls.Add("half"))]);
+        animator.SwitchAnimation(AnimatorState.Idle);                   // does not cancel them
+        PauseManager.SetPause(true);
+        finger.Wait(1);
+        Assert.Equal(["half"], calls);
+        finger.Wait(1);
+        Assert.Equal(["half", "end"], calls);
+        PauseManager.SetPause(false);
+        for (int i = 0; i < 50; i++)
+        {
+            animator.SwitchAnimation(AnimatorState.idel_sit);
+            Assert.InRange(animator.GetState(), AnimatorState.idel_sit, AnimatorState.idel_sit_5);
+        }
+        animator.SwitchAnimation(AnimatorState.joy, false, () => calls.Add("ghost"));
+        loffa.Node.Destroy();
+        finger.Wait(3);
+        Assert.DoesNotContain("ghost", calls);
+    }
+
+    [Fact]
+    public void Lines_are_spoken_one_after_another()
+    {
+        var (world, finger, loffa) = Stage();
+        var states = new List<AnimatorState>();
+        var lines = new PhraseSetController([new("hp-16", 0.5f), new("no such line", 0.2f)], AnimatorState.Idle1, AnimatorState.idle_talk);
+        lines.OnStartPhrase += (s, _, _, _) => states.Add(s);
+        lines.OnEndPhrase += (s, _, _, _) => states.Add(s);
+        bool done = false;
+        double start = Time.Now;
+        loffa.GetPersonTalker().TalkPhrases(lines, () => done = true);
+        Assert.Equal(AnimatorState.idle_talk, loffa.GetPersonAnimator().GetState());
+        Assert.True(finger.Until(() => done, 60));
+        Assert.Equal(LocalizationExt.GetSoundLength("hp-16") + 0.1 + 0.7, Time.Now - start, 0.1);
+        Assert.Equal([AnimatorState.idle_talk, AnimatorState.Idle1, AnimatorState.idle_talk, AnimatorState.Idle1], states);
+        done = false;
+        loffa.GetPersonTalker().TalkPhrases(lines, () => done = true);      // all said already
+        Assert.True(done);
+    }
+
+    [Theory]
+    [InlineData(PersonType.Kavuk, AnimatorState.Walk4, AnimatorState.Happy, AnimatorState.sad, AnimatorState.Idle_2, AnimatorState.Idle_3)]
+    [InlineData(PersonType.Mama, AnimatorState.Walk3, AnimatorState.Happy2, AnimatorState.sad_1, AnimatorState.Idle_1, AnimatorState.Idle_2)]
+    public void Who_somebody_is_decides_how_they_move(PersonType type, AnimatorState walk, AnimatorState happy, AnimatorState sad, params AnimatorState[] idles)
+    {
+        var (_, _, person) = Stage(type);
+        Assert.Equal((walk, happy, sad), (person.GetWalkAnimatorState(), person.GetHappyAnimatorState(), person.GetSadAnimatorState()));
+        var seen = Enumerable.Range(0, 50).Select(_ => person.GetRandomIdleState()).Distinct().Order();
+        Assert.Equal(idles, seen);
+    }
+}
