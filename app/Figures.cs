@@ -7,11 +7,14 @@ namespace Airport.App;
 sealed class Figures(World world)
 {
     readonly Process process = Process.GetCurrentProcess();
-    bool hasPicture;
     Scene? scene;
     int frames, drawn;
     long mark = Stopwatch.GetTimestamp();
     double thinking, longestThought, drawing, longestDrawing, began, processor;
+
+    /// <summary>Tells how long ago the system started this program.</summary>
+    public static void Reached(string what) =>
+        Log.Info(FormattableString.Invariant($"{what} after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s"));
 
     /// <summary>A frame of the game was played since the last call of <see cref="Waited"/>.</summary>
     public void Played()
@@ -25,8 +28,6 @@ sealed class Figures(World world)
 
     public void Drawn()
     {
-        if (!hasPicture) Log.Info(FormattableString.Invariant($"first picture after {(DateTime.Now - process.StartTime).TotalSeconds:0.00} s"));
-        hasPicture = true;
         drawn++;
         double took = Lap();
         drawing += took;

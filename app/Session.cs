@@ -9,6 +9,8 @@ sealed class Session(Options options)
     /// <summary>Ends the run, however deep in a script it is.</summary>
     sealed class PlayerLeaves : Exception;
 
+    static readonly Picture startPicture = new("framework/start");
+
     int errors;
 
     /// <returns>The exit code: 1 if the game had to report an error.</returns>
@@ -18,7 +20,11 @@ sealed class Session(Options options)
         var script = options.Play == null ? null : Script.Read(options.Play);
         if (options.Scene is { } scene && !new SceneBook(scene).Has(scene)) throw new WrongStart($"There is no scene {scene}.");
 
+        // The start picture is read while the system opens the window, and is seen before the rest of the game is read.
+        if (!options.IsFast) _ = Task.Run(() => Pictures.Bounds(startPicture));
         using var window = options.IsFast ? null : new Window(options.Width, options.Height);
+        window?.Greet(startPicture);
+        if (options.Figures) Figures.Reached("first picture");
         var (width, height) = window?.Pixels ?? (options.Width, options.Height);
         var world = GameRun.Start(new()
         {
@@ -70,9 +76,11 @@ sealed class Session(Options options)
         var finger = new Finger(world);
         try
         {
-            finger.OnFrame = AfterFrame;
-            // all times count from the first frame of the first scene
+            // Until the first scene is there, nothing is to be seen and nobody waits for the clock. All times count from it.
+            finger.OnFrame = () => Thread.Sleep(1);
             finger.Until(() => world.Scenes.Active.Name != "None");
+            finger.OnFrame = AfterFrame;
+            if (options.Figures) Figures.Reached("first scene");
             if (options.Film != null) film = new(world, options.Film, options.Every);
             script?.Play(world, finger, Shoot);
             if (options.After is { } seconds) finger.Wait(seconds);

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Engine;
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Airport.App;
@@ -66,6 +67,22 @@ sealed unsafe partial class Window : IDisposable
             float density = SDL_GetWindowPixelDensity(window);
             return new(safe.x * density, safe.y * density, (width - safe.x - safe.w) * density, (height - safe.y - safe.h) * density);
         }
+    }
+
+    /// <summary>Shows a picture in the middle while the game itself is still being read: nobody should look at an empty window.</summary>
+    public void Greet(Picture picture)
+    {
+        var (width, height) = Pixels;
+        if (width < 1 || height < 1) return;
+        float scale = height / 1080f;       // as large as the first scene shows it
+        var drawn = Pictures.Drawn(picture, scale);
+        var paper = canvas.Begin(width, height);
+        paper.Save();
+        paper.Translate(width / 2f, height / 2f);
+        paper.Scale(scale);
+        paper.DrawImage(drawn.Image, drawn.Place, new SKSamplingOptions(SKFilterMode.Linear));
+        paper.Restore();
+        canvas.Show();
     }
 
     double Now => Stopwatch.GetElapsedTime(began).TotalSeconds;

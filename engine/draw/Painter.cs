@@ -7,6 +7,8 @@ namespace Engine;
 public sealed class Painter
 {
     readonly SKPaint paint = new() { IsAntialias = true };
+    // An image has a clear pixel all around: its edges are soft without more work.
+    readonly SKPaint imagePaint = new();
 
     public SKCanvas Canvas { get; internal set; } = null!;
     /// <summary>Pixels of the screen for one pixel of a picture.</summary>
@@ -27,9 +29,9 @@ public sealed class Painter
     public SKPaint ImagePaint(SKColor? colour = null)
     {
         var c = colour ?? Colour;
-        paint.Color = SKColors.White.WithAlpha(c.Alpha);
-        paint.ColorFilter = Tint(c);
-        return paint;
+        imagePaint.Color = SKColors.White.WithAlpha(c.Alpha);
+        imagePaint.ColorFilter = Tint(c);
+        return imagePaint;
     }
 
     /// <summary>A paint with a plain colour, transparent like the renderer; valid until the next call.</summary>
