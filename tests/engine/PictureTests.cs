@@ -137,6 +137,35 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void What_has_grown_is_sharp_once_it_stands_still_and_then_not_drawn_again()
+    {
+        var picture = Write("""<rect x="-20" y="-20" width="20" height="40" fill="#FF0000"/><rect y="-20" width="20" height="40" fill="#0000FF"/>""");
+        var world = new World(new() { Width = 200, Height = 200 });
+        new Node("Main Camera").Add(new Camera { Size = 1 });       // a px of the file is a pixel
+        var box = new Node("box");
+        box.Add(new Sprite(picture));
+        using var bitmap = new SKBitmap(200, 200);
+        using var canvas = new SKCanvas(bitmap);
+
+        void Draw()
+        {
+            world.Frame();
+            world.Draw(canvas, 200, 200);
+        }
+
+        for (float size = 0.5f; size <= 4; size *= 1.07f)
+        {
+            box.Scale = new(size, size);
+            Draw();
+        }
+        int again = 0;
+        for (; world.PictureChanged && again < 10; again++) Draw();
+        Assert.InRange(again, 1, 5);
+        Assert.Equal((Red, Blue), (bitmap.GetPixel(99, 100).ToString(), bitmap.GetPixel(100, 100).ToString()));
+        world.Close();
+    }
+
+    [Fact]
     public void Every_picture_of_the_game_can_be_read()
     {
         var lines = new List<string>();
