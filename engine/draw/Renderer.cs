@@ -24,6 +24,12 @@ public abstract class Renderer : Component
     public SKColor Colour = SKColors.White;
     public float Alpha { get => Colour.Alpha / 255f; set => Colour = Colour.WithAlpha((byte)Math.Round(Math.Clamp(value, 0, 1) * 255)); }
 
+    /// <summary>
+    /// 0: it lies where it is. 1: it is held up, a little larger, with a shadow below. What hangs on the node lies on it
+    /// and has no shadow of its own.
+    /// </summary>
+    public float Lift;
+
     protected Renderer() => LayerIndex = World.Current.LayerIndex(layer);
 
     /// <summary>What it covers, in its node's own units; null: unknown, it is always drawn.</summary>

@@ -86,19 +86,30 @@ public sealed partial class World
             else canvas.ClipRect(new(a.Left, a.Bottom, a.Right, a.Top), antialias: true);
         }
         var m = Matrix3x2.CreateScale(item.Unit, -item.Unit) * item.ToScreen * flip;
-        canvas.SetMatrix(Painter.Skia(m));
-        painter.Scale = MathF.Sqrt(Math.Abs(m.GetDeterminant())) * PictureQuality;
-        painter.Colour = item.Colour;
-        if (painter.Scale > 1e-4f)
+        painter.Stillness = item.Renderer.Stillness;
+        painter.Stillness.Begin(Clock.Frame);
+        if (item.Renderer.Lift is > 0 and var lift)
         {
-            painter.Visible = canvas.LocalClipBounds;
-            painter.Stillness = item.Renderer.Stillness;
-            painter.Stillness.Begin(Clock.Frame);
-            try { item.Renderer.Draw(painter); }
-            catch (Exception e) { Complain(item.Renderer, "drawing", e); }
-            painter.Stillness.End();
+            var way = lift * MathF.Sqrt(Math.Abs(m.GetDeterminant())) * new Vector2(14, 20);     // the light comes from the upper left
+            Draw(item, m * Matrix3x2.CreateTranslation(way), Faded(shadow, item.Colour.Alpha / 255f));
+            m = Matrix3x2.CreateScale(1 + 0.06f * lift) * m;
         }
+        Draw(item, m, item.Colour);
+        painter.Stillness.End();
         canvas.Restore();
+    }
+
+    static readonly SKColor shadow = new(0x382B2E4A);
+
+    void Draw(in Item item, in Matrix3x2 m, SKColor colour)
+    {
+        painter.Canvas.SetMatrix(Painter.Skia(m));
+        painter.Scale = MathF.Sqrt(Math.Abs(m.GetDeterminant())) * PictureQuality;
+        painter.Colour = colour;
+        if (painter.Scale <= 1e-4f) return;
+        painter.Visible = painter.Canvas.LocalClipBounds;
+        try { item.Renderer.Draw(painter); }
+        catch (Exception e) { Complain(item.Renderer, "drawing", e); }
     }
 
     // what lies between the item's node and the screen: a camera or a canvas
@@ -168,6 +179,7 @@ public sealed partial class World
             hash.Add(i.ToScreen);
             hash.Add((uint)i.Colour);
             hash.Add(i.Renderer.Look);
+            hash.Add(i.Renderer.Lift);
         }
     }
 

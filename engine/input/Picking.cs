@@ -12,49 +12,62 @@ static class Picking
     /// <param name="except">This one and all below it are passed over: what is held does not catch its own drop.</param>
     public static Node? Under(World world, Vector2 screen, Node? except, out bool control)
     {
-        if (OnCanvas(world, screen, except, out var handler))
-        {
-            control = true;
-            return handler;
-        }
-        control = false;
-        if (Camera.Main is not { } camera) return null;
-        Vector2 point = camera.ToWorld(screen);
+        control = OnCanvas(world, screen, except, out var hit, out var nearControl);
+        if (control) return hit ?? nearControl;
         Node? best = null, near = null;
         SortKey bestKey = default;
         float nearest = float.MaxValue;
-        foreach (var c in world.Colliders.All)
+        if (Camera.Main is { } camera)
         {
-            if (Listener(c.Node) is not { } node || Below(node, except) || c.Distance(point) is not { } distance) continue;
-            if (distance > 0)
+            Vector2 point = camera.ToWorld(screen);
+            foreach (var c in world.Colliders.All)
             {
-                if (distance < nearest) (near, nearest) = (node, distance);
-                continue;
+                if (Listener(c.Node) is not { } node || Below(node, except) || c.Distance(point) is not { } distance) continue;
+                if (distance > 0)
+                {
+                    if (distance < nearest) (near, nearest) = (node, distance);
+                    continue;
+                }
+                var key = KeyOf(c);
+                if (best != null && key.CompareTo(bestKey) < 0) continue;
+                (best, bestKey) = (node, key);
             }
-            var key = KeyOf(c);
-            if (best != null && key.CompareTo(bestKey) < 0) continue;
-            (best, bestKey) = (node, key);
         }
-        return best ?? near;
+        control = best == null && nearControl != null;
+        return best ?? nearControl ?? near;
     }
 
-    static bool OnCanvas(World world, Vector2 screen, Node? except, out Node? handler)
+    /// <summary>Whether a control lies under the finger.</summary>
+    /// <param name="handler">Who listens there; null if nobody does.</param>
+    /// <param name="near">The nearest control within reach, in front of what was hit.</param>
+    static bool OnCanvas(World world, Vector2 screen, Node? except, out Node? handler, out Node? near)
     {
-        handler = null;
         Graphic? hit = null;
+        Node? close = null;
+        float nearest = float.MaxValue;
         foreach (var canvas in world.Canvases.OrderByDescending(c => c.Order))
         {
             canvas.Collect((r, toScreen, _) =>
             {
                 if (r is not Graphic { TakesTouch: true } g || Below(g.Node, except) || !Matrix3x2.Invert(toScreen, out var back)) return;
-                if (g.Bounds!.Value.Contains(Vector2.Transform(screen, back)) && !Cut(g.Node, canvas, screen) && IsOpen(g.Node)) hit = g;
+                Area area = g.Bounds!.Value;
+                Vector2 point = Vector2.Transform(screen, back);
+                float away = Vector2.Distance(point, area.Nearest(point));
+                if (away > 0 && (away >= nearest || away > ReachOf(area) || Listener(g.Node) != g.Node)) return;
+                if (Cut(g.Node, canvas, screen) || !IsOpen(g.Node)) return;
+                if (away > 0) (close, nearest) = (g.Node, away);
+                else (hit, close, nearest) = (g, null, float.MaxValue);     // it covers what was near behind it
             });
-            if (hit == null) continue;
-            handler = Listener(hit.Node);
-            return true;
+            if (hit != null) break;
         }
-        return false;
+        handler = Listener(hit?.Node);
+        near = close;
+        return hit != null;
     }
+
+    /// <summary>A small hand does not hit exactly: also what is small can be pressed on <see cref="LeastWidth"/>.</summary>
+    static float ReachOf(Area control) => Math.Max(10, (LeastWidth - Math.Min(control.Width, control.Height)) / 2);
+    const float LeastWidth = 130;
 
     // outside of a scroll view's window nothing can be touched
     static bool Cut(Node node, Canvas canvas, Vector2 screen)

@@ -77,6 +77,8 @@ public static class NodeTweens
 
     public static Tween FadeTo(this Renderer r, float alpha, float seconds) => Tween.Of(r.Node, () => r.Alpha, v => r.Alpha = v, alpha, seconds);
     public static Tween FadeTo(this AlphaGroup g, float alpha, float seconds) => Tween.Of(g.Node, () => g.Alpha, v => g.Alpha = v, alpha, seconds);
+    /// <summary>Up into a hand, or down again.</summary>
+    public static Tween LiftTo(this Renderer r, float lift, float seconds) => Tween.Of(r.Node, () => r.Lift, v => r.Lift = v, lift, seconds);
     public static Tween ColourTo(this Renderer r, SKColor colour, float seconds) => Tween.Of(r.Node, () => r.Colour, v => r.Colour = v, colour, seconds, Mix);
     public static Tween FillTo(this Image i, float share, float seconds) => Tween.Of(i.Node, () => i.Fill, v => i.Fill = v, share, seconds);
     public static Tween SizeTo(this Camera c, float size, float seconds) => Tween.Of(c.Node, () => c.Size, v => c.Size = v, size, seconds);

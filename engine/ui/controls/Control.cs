@@ -45,7 +45,7 @@ public abstract class Control : Component, IPress, IRelease
     protected internal override void OnDisable() => IsHeld = false;
 
     /// <summary>A point of the screen in the units of a node on a canvas.</summary>
-    internal static Vector2 PointOn(Node node, Vector2 screen)
+    public static Vector2 PointOn(Node node, Vector2 screen)
     {
         Matrix3x2 toScreen = node.GetAbove<Canvas>()?.ToScreen(node) ?? node.Matrix;
         return Matrix3x2.Invert(toScreen, out var back) ? Vector2.Transform(screen, back) : default;

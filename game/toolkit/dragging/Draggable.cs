@@ -1,0 +1,43 @@
+using System.Numerics;
+using Engine;
+using ZUB;
+
+namespace Airport;
+
+/// <summary>
+/// A thing that belongs somewhere. Let go over one of its goals it snaps in, with a sound; anywhere else it floats home.
+/// <code>apple.Add(new Draggable { Goals = [basket], Arrived = _ => Count() });</code>
+/// </summary>
+public class Draggable : SpriteTouchHandler
+{
+    /// <summary>A goal without a shape of its own is this large.</summary>
+    const float GoalWidth = Collider.LeastWidth;
+
+    public required Node[] Goals;
+    /// <summary>It lies on its goal, and no finger takes it away again.</summary>
+    public Action<Node>? Arrived;
+    public string Sound = "right";
+
+    public Draggable() => dragOnTouch = turnBack = true;
+
+    public override void TouchUp(Touch gesture)
+    {
+        var goal = follow && !turn_off && !gesture.Lost ? GoalBelow() : null;
+        if (goal != null) turnBack = false;
+        base.TouchUp(gesture);
+        if (goal == null) return;
+        TurnOff(true);
+        MoveTo(new Vector3(goal.Place, positionZ));
+        _moveTween!.OnDone(() =>
+        {
+            AudioController.PlaySound(Sound);
+            Arrived?.Invoke(goal);
+        });
+    }
+
+    /// <summary>The nearest goal that the thing touches, be it with an edge: a small hand need not be exact.</summary>
+    Node? GoalBelow() => Goals.Where(g => g.Alive() && g.IsActive && Touches(g)).MinBy(g => Vector2.Distance(g.Place, Node.Place));
+
+    bool Touches(Node goal) =>
+        Node.GetBelow<Collider>() is { } own && goal.GetBelow<Collider>() is { } its ? own.Touches(its) : Vector2.Distance(goal.Place, Node.Place) < GoalWidth;
+}

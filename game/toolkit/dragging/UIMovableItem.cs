@@ -1,0 +1,85 @@
+using System.Numerics;
+using Engine;
+using timBOtak.Extensions;
+
+namespace Game.UI;
+
+/// <summary>An item of a tray on the screen. It jumps to the finger, a little beside it so that one sees it, follows, and flies back.</summary>
+public sealed class UIMovableItem : Component, IPress, IRelease, IDrag
+{
+    const float LiftTime = 0.15f, WayBack = 0.3f;
+
+    /// <summary>From the finger to the item, in units of the world.</summary>
+    public Vector2 _dragOffset = new(0, 0.8f);
+
+    Image? _image;
+    Collider? _collider;
+    Vector3 _startPosition;
+    Tween? _tween;
+    bool isAway;
+
+    public readonly Signal OnTapDown = new(), OnTapUp = new();
+
+    Vector2 Offset => _dragOffset * World.PixelsPerUnit;
+
+    protected override void OnWake()
+    {
+        _image = Get<Image>();
+        _collider = Get<Collider>();
+    }
+
+    protected override void OnDisable()
+    {
+        if (!isAway) return;
+        _tween.KillAndClear();
+        BackToStartPosition();
+        Rest();
+    }
+
+    public void OnPress(Touch touch)
+    {
+        UpdateStartPosition();
+        isAway = true;
+        Node.SiblingIndex = int.MaxValue;
+        _tween = Node.LocalMoveTo(_startPosition + new Vector3(Offset, 0), LiftTime);
+        _image?.LiftTo(1, LiftTime);
+        OnTapDown.Raise();
+    }
+
+    public void OnDrag(Touch touch)
+    {
+        if (!isAway) return;
+        _tween.KillAndClear();
+        Node.LocalPosition = new(Control.PointOn(Node.Parent!, touch.Screen) + Offset, _startPosition.Z);
+    }
+
+    public void OnRelease(Touch touch)
+    {
+        if (!isAway) return;
+        _tween.KillAndClear();
+        Catches(false);
+        _tween = Node.LocalMoveTo(_startPosition, WayBack).OnDone(() =>
+        {
+            Rest();
+            Node.SiblingIndex = 0;
+        });
+        _image?.LiftTo(0, WayBack);
+        OnTapUp.Raise();
+    }
+
+    public void UpdateStartPosition() => _startPosition = Node.LocalPosition;
+    public void BackToStartPosition() => Node.LocalPosition = _startPosition;
+
+    void Rest()
+    {
+        isAway = false;
+        Catches(true);
+        if (_image != null) _image.Lift = 0;
+    }
+
+    void Catches(bool touches)
+    {
+        if (_image != null) _image.TakesTouch = touches;
+        if (_collider != null) _collider.Enabled = touches;
+    }
+}
