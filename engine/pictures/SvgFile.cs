@@ -9,8 +9,8 @@ public sealed class SvgFile
 
     /// <summary>Everything that has an id.</summary>
     internal readonly Dictionary<string, SvgElement> Elements = [];
-    /// <summary>What is only kept to be drawn again elsewhere.</summary>
-    internal readonly Dictionary<string, SvgElement> Repeats = [];
+    /// <summary>What is only kept to be drawn again elsewhere, in the order of the file.</summary>
+    internal readonly List<SvgElement> Repeats = [];
     internal readonly Dictionary<string, SvgElement> Clips = [];
     internal readonly Dictionary<string, SvgGradient> Gradients = [];
 

@@ -42,8 +42,8 @@ sealed class SvgPen
         var around = new Around(SvgStyle.Default, SKMatrix.Identity, everywhere, 1, null, Shown: picture.Chosen.Count == 0);
         pen.Draw(file.Root, around);
         // A chosen group that is only kept for repeats is drawn once, at its own 0/0.
-        foreach (string group in picture.Chosen)
-            if (file.Repeats.TryGetValue(group, out var element)) pen.Draw(element, around);
+        foreach (var element in file.Repeats)
+            if (element.Id != null && picture.Chosen.Contains(element.Id)) pen.Draw(element, around);
         return (pen.bounds, pen.emptyCorners.Count == 0);
     }
 

@@ -63,8 +63,7 @@ sealed class SvgReader
             case "defs":
                 var kept = new SvgElement(); // not drawn where it stands, only found by name
                 ReadChildren(kept);
-                foreach (var element in kept.Children)
-                    if (element.Id != null) file.Repeats[element.Id] = element;
+                file.Repeats.AddRange(kept.Children);
                 break;
             case "clipPath":
                 var clip = new SvgElement();

@@ -48,7 +48,7 @@ public sealed class PictureTests : IDisposable
     public void Groups_are_chosen_by_name_and_stay_in_their_place()
     {
         var picture = Write("""
-            <defs><g id="seat"><rect width="10" height="10" fill="#0000FF"/></g></defs>
+            <defs><g id="seat"><rect width="10" height="10" fill="#0000FF"/></g><g id="cushion"><rect width="5" height="5" fill="#00FF00"/></g></defs>
             <g id="back"><rect width="50" height="50" fill="#FF0000"/></g>
             <g id="front" transform="translate(50 0) scale(2)">
               <g id="lamp:off"><rect width="20" height="20" fill="#FF0000"/></g>
@@ -69,7 +69,8 @@ public sealed class PictureTests : IDisposable
         foreach (var (shown, back, lamp, seat) in cases)
             Assert.Equal((back, lamp, seat, shown), (At(shown, 25, 25), At(shown, 60, 10), At(shown, 55, 65), shown));
 
-        Assert.Equal(Blue, At(picture.Only("seat"), 5, 5));
+        Assert.Equal(Blue, At(picture.Only("seat"), 2, 2));
+        Assert.Equal(Green, At(picture.Only("seat", "cushion"), 2, 2));     // in front, as in the file
         Assert.Equal(new SKRect(50, 0, 90, 40), Pictures.GroupBounds(picture.File, "lamp:on"));
         Assert.Null(Pictures.GroupBounds(picture.File, "wheel"));
         Assert.Equal(["back", "front"], Pictures.Groups(picture.File));
