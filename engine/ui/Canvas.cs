@@ -67,7 +67,7 @@ public sealed class Canvas : Component
     }
 
     /// <summary>Matrix from a node below this canvas to pixels of the view.</summary>
-    internal Matrix3x2 ToScreen(Node node)
+    public Matrix3x2 ToScreen(Node node)
     {
         if (InWorld) return Camera.Main is { } camera ? node.Matrix * camera.ToScreenMatrix : node.Matrix;
         // the canvas itself fills the screen wherever its node stands

@@ -1,0 +1,137 @@
+using System.Collections;
+using Airport;
+using Engine;
+using ZUB;
+using ZUB.Audio;
+
+namespace Assets.Game._Airport_New.Scripts.Munto;
+
+/// <summary>The hub's own life: music, Loffa's call, and the taps that open a game.</summary>
+public sealed class Main : Component
+{
+    /// <summary>A finger that moved further than this (units) has pulled the view and tapped nothing.</summary>
+    const float tapReach = 0.3f;
+
+    static readonly PerRun<Main?> instance = new();
+    public static Main? Instance => instance.Value.Alive() ? instance.Value : null;
+
+    /// <summary>The file with the states of the signs; null when nothing is kept.</summary>
+    public static string? Path => World.Current.Options.Platform.DataFolder is { } folder ? System.IO.Path.Combine(folder, "gamesProps.xml") : null;
+
+    public required MinigamesLoader Loader;
+    public required SaveHelper Saver;
+    public required ParametersLoader ParametersLoader;
+    public required WellDonePanel wellDonePanel;
+    public string StartPhrase = "hp-6";
+
+    /// <summary>The hub is about to be left: the planes save themselves.</summary>
+    public readonly Signal onLeave = new();
+
+    bool _tellRandom, _iconClicked, flagRoutineSpeak = true;
+    int ClicksCounter;
+
+    // it keeps its wake even while it is switched off in the scene
+    protected override void OnWake()
+    {
+        Enabled = true;
+        instance.Value = this;
+        foreach (var button in Loader.MiniGameButtons) button.Get<SaveableObject>()?.AddObject(Saver);
+        Saver.Load();
+    }
+
+    protected override void OnDestroy() { if (instance.Value == this) instance.Value = null; }
+
+    protected override void OnStart()
+    {
+        AudioController.Release(StreamGroup.VOICE);
+        AudioController.Release(StreamGroup.FX);
+        StartMenu();
+        Time.Scale = 1;
+        AudioControllerHelper.PlayRandomMainTheme(0.2f);
+        _tellRandom = true;
+    }
+
+    // ---- Loffa calls
+
+    public void StartMenu() { if (flagRoutineSpeak) Run(CallAgainAndAgain()); }
+
+    IEnumerator CallAgainAndAgain()
+    {
+        flagRoutineSpeak = false;
+        while (true)
+        {
+            if (wellDonePanel.IsOpened) yield return 5f;
+            else
+            {
+                Run(Speak(StartPhrase));
+                yield return 15f;
+            }
+        }
+    }
+
+    public IEnumerator Speak(string phrase)
+    {
+        if (_iconClicked) yield break;
+        yield return AudioController.PlaySound(phrase, StreamGroup.VOICE).TimeLeft();
+        _tellRandom = true;
+    }
+
+    // ---- taps on signs
+
+    /// <summary>Every tap counts, except a second one on the same sign right after the first.</summary>
+    public void Tap(MiniGamesCrossOptions icon, Touch touch)
+    {
+        if (!_tellRandom || _iconClicked || System.Numerics.Vector2.Distance(touch.World, touch.StartWorld) > tapReach) return;
+        bool again = ClicksCounter > 0;
+        if (!again || !icon.OnceTapped)
+        {
+            ClicksCounter++;
+            Launch(icon);
+            Loader.ResetGamesTapProperty();
+            icon.OnceTapped = true;
+        }
+        if (!again) return;
+        ClicksCounter = 0;
+        Loader.ResetGamesTapProperty();
+    }
+
+    void Launch(MiniGamesCrossOptions icon)
+    {
+        bool first = icon.Node.Tag == "start";
+        if (!icon.IsActive || !(first || icon.Node.Tag == "game")) return;
+        AudioController.PlaySound("Button - Click");
+        _iconClicked = true;
+        if (first) icon.Node.Children[6].On = true;
+        icon.Node.PunchSize(0.2f, 0.75f, first ? 1 : 2).OnDone(() =>
+        {
+            WellDoneController.currentScenes = icon.Scene;
+            if (!first)
+            {
+                MinigamesLoader.PlayIsRandomLevel = icon.isRandomLevel;
+                ParametersLoader.SetParameters(icon.Scene);
+            }
+            Leave(icon.Scene);
+        });
+    }
+
+    /// <summary>Opens the game that was drawn for a child who waits. Nothing while another switch is under way.</summary>
+    public void PlayNext()
+    {
+        if (_iconClicked || SceneLoader.IsLoadingLevel() || Loader.randomScene == Scenes.None) return;
+        _iconClicked = true;
+        ParametersLoader.SetParameters(Loader.randomScene);
+        Leave(Loader.randomScene);
+    }
+
+    public void GoToMenuButton()
+    {
+        _iconClicked = true;
+        Leave(Scenes.MainScene);
+    }
+
+    void Leave(Scenes scene)
+    {
+        onLeave.Raise();
+        SceneLoader.SwitchToScene(scene);
+    }
+}

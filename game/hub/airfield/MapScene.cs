@@ -1,0 +1,154 @@
+using System.Numerics;
+using Airport;
+using Engine;
+using SkiaSharp;
+using Wumpo.Aerodrama;
+using ZUB;
+
+namespace Assets.Game._Airport_New.Scripts.Munto;
+
+/// <summary>The hub: a living airfield with a ring of signs, each of which opens a game.</summary>
+[SceneContent(Scenes.MapNew, Folder = "hub/airfield")]
+sealed class MapScene : SceneBuilder
+{
+    /// <summary>Where the signs stand, and what lives behind some of them.</summary>
+    static readonly (Scenes Scene, float X, float Y)[] ring =
+    [
+        (Scenes.Menu, -11, 3.9f), (Scenes.Game1Remade, -5.5f, 3.9f), (Scenes.XRayTwo, 0, 3.9f), (Scenes.PassengerSeatingMiniGame, 5.5f, 3.9f),
+        (Scenes.SecurityMeasures, 11, 3.9f), (Scenes.PreflightInspection, 14.4f, -1.5f), (Scenes.FeedPassengers, 11, -6.6f), (Scenes.Scene10, 5.5f, -6.6f),
+        (Scenes.Scene8, 0, -6.6f), (Scenes.FlightControl, -5.5f, -6.6f), (Scenes.Scaner, -11, -6.6f), (Scenes.DutyFree, -14.4f, -1.5f),
+    ];
+
+    static readonly (float X, float Y, float Size, bool Face)[] thickClouds =
+    [
+        (-10.6f, 0.4f, 1.15f, false), (-4.8f, 0.7f, 1.15f, true), (1, 0.4f, 1.15f, false), (-7.7f, -1.4f, 1.15f, true), (-1.5f, -1.5f, 1.2f, false),
+        (5.2f, -1.6f, 1.15f, false), (-8.9f, -3.6f, 1.1f, false), (-2.6f, -3.5f, 1.25f, true), (4.7f, -3.6f, 1.2f, true),
+    ];
+
+    protected override void Build()
+    {
+        Camera(9).Node.Add(new SmartAspectRatio { aspects = [new(16, 9, 0), new(17, 10, 2), new(16, 10, 2), new(3, 2, 2), new(4, 3, 2)] });
+        Picture("places/airfield");
+        BuildClouds();
+
+        // ---- controls
+        var screen = Screen("Screen", 10);
+        var level = screen.AddFrame("panelLevel");
+        level.NeedFrame().Fill();
+        var corner = new Vector2(0, 1);
+        var home = level.AddButton("controls/button_home", x: 95, y: -95, scale: 0.8f, name: "home", anchor: corner);
+        var pause = level.AddButton("controls/button_pause", x: 240, y: -95, scale: 0.8f, name: "pause", anchor: corner).Node;
+        foreach (var button in new[] { home.Node, pause }) button.Add(new ButtonClickSound());
+        pause.Add(new PauseButton { pause = true });
+        PauseCard.Add(Scenes.MainScene);
+
+        var counter = screen.AddFrame("coinsPanel", 330, 90, 500, -92, corner);
+        counter.Add(new Image(Art("coin_counter")) { OwnSize = true, TakesTouch = false });
+        var number = counter.AddFrame("number", 200, 70, 25).Add(new Label("0", new() { Size = 62, Bold = true, Colour = SKColors.White, BestFit = true }));
+        var icon = counter.AddFrame("icon", 90, 90, -125);
+        BuildCoins(counter, number, icon);
+
+        // ---- the ring
+        var signs = Place("ring");
+        var buttons = ring.Select((r, i) => BuildSign(signs, i + 1, r.Scene, r.X, r.Y)).ToArray();
+        var post = Picture("signpost_loffa", 14.6f, -6.4f, 40, parent: signs);
+        post.Size = 0;
+        post.Add(new Collider());
+        post.Add(new IconAppearance());
+
+        var hub = Place("Hub");
+        var saver = hub.Add(new SaveHelper());
+        var parameters = hub.Add(new ParametersLoader());
+        var loader = hub.Add(new MinigamesLoader { MiniGameButtons = buttons, LevelBlock = post, Saver = saver });
+        var wellDone = BuildWellDone(pause, counter);
+        var main = hub.Add(new Main { Loader = loader, Saver = saver, ParametersLoader = parameters, wellDonePanel = wellDone });
+        home.Node.Add(new GoToSceneButtonChild { safeTarget = nameof(Scenes.MainScene) });
+        home.Clicked.Add(main, main.GoToMenuButton);
+        hub.Add(new WellDoneController { wellDonePanel = wellDone, buttonOk = wellDone.ok.Node, pause = pause });
+        hub.Add(new AutoPlay { _main = main, _wellDone = wellDone });
+        hub.Add(new UIController { panelLevel = level, coinsPanel = counter });
+    }
+
+    Node BuildSign(Node parent, int number, Scenes scene, float x, float y)
+    {
+        var sign = Place($"sign {scene}", x, y, parent);
+        sign.Tag = number == 1 ? "start" : "game";
+        sign.Size = 0;
+        // seven children in a fixed order: closed look, open look, its four parts, and the stars of a tap
+        Picture("closed", Art("sign_closed"), order: 44, parent: sign);
+        var open = GameCard.Of(scene)?.Sign;
+        Picture("unlock", open?.Only("face") ?? Art("sign_closed"), order: 42, parent: sign);
+        foreach (var (part, order) in new[] { ("rim", 41), ("drawing", 43), ("shine", 44), ("shadow", 40) })
+            Picture(part, open?.Only(part) ?? Art("sign_closed"), order: order, parent: sign);
+        Picture("stars", Art("star_burst"), order: 46, parent: sign).On = false;
+        sign.Add(new Collider { Radius = 1 });
+        sign.Add(new MiniGamesCrossOptions { Scene = scene, CompleteToOpen = number - 1 });
+        sign.Add(new SaveableObject());
+        sign.Add(new IconAppearance());
+        if (number is 3 or 7 or 12) BuildFigure(number, x, y);
+        return sign;
+    }
+
+    // a small figure looks over the upper edge of the sign
+    void BuildFigure(int number, float x, float y)
+    {
+        var (costume, size, up) = number switch { 3 => ("archie", 0.42f, 0.1f), 7 => ("stewardess", 0.42f, 0.1f), _ => ("kavuk", 0.62f, 0.2f) };
+        var figure = PersonBase.Add(Place("figure " + number, x, y + up), costume, number == 3 ? PersonType.Archie : PersonType.Kavuk, 39, size: size, first: AnimatorState.idel);
+        figure.Node.Add(new IconController { _icon = figure });
+    }
+
+    void BuildClouds()
+    {
+        var finish = Place("cloudFinish", 32);
+        var clouds = Place("cloudsHolder");
+        for (int i = 0; i < thickClouds.Length; i++)
+        {
+            var (x, y, size, face) = thickClouds[i];
+            Picture picture = Art("cloud_thick");
+            var cloud = Picture("cloud", face ? picture : picture.Without("face"), x, y, 30, parent: clouds);
+            cloud.Scale = new(i % 2 == 0 ? size : -size, size);
+        }
+        clouds.Add(new FirstClouds { cloudFinish = finish });
+    }
+
+    void BuildCoins(Node counter, Label number, Node icon)
+    {
+        var end = Place("coins end");
+        end.Add(new FollowsControl { control = icon });
+        Particles Sparks(Node node, SKColor colour) => node.Add(new Particles
+        {
+            Colours = [colour, SKColors.White], Size = (8, 22), Speed = (150, 420), Life = (0.3f, 0.7f), Gravity = new(0, -500),
+        });
+        var sparks = icon.AddFrame("sparks");
+        Sparks(sparks.AddFrame("more"), new(0xFFFFE680));
+        var panel = counter.Add(new CandyPanel { candyBlow = Sparks(sparks, new(0xFFFFC93C)), text = number, icon = icon, panelIsShown = true });
+
+        var coins = new Coin[10];
+        for (int i = 0; i < coins.Length; i++)
+        {
+            var coin = Picture("coin", new Picture(Art("coin_counter").File).Only("coin"), order: 120);
+            coin.On = false;
+            coins[i] = coin.Add(new Coin());
+        }
+        Add("Coin burst", new CoinBurst { startPoint = Place("coins start"), endPoint = end, _panel = panel, _coins = coins });
+        Add("Coins", new CoinsController { coinsInAccount = number });
+    }
+
+    WellDonePanel BuildWellDone(Node pause, Node counter)
+    {
+        var screen = Screen("Well done", 20);
+        var panel = screen.AddFrame("wellDonePanel", on: false);
+        panel.NeedFrame().Fill();
+        var veil = panel.AddFrame("veil");
+        veil.NeedFrame().Fill(-400);
+        veil.Add(new Image { Colour = new SKColor(0x4D2B2E4A) });
+        var card = panel.AddFrame("card", 900, 620);
+        card.Add(new Image(Art("well_done")) { OwnSize = true });
+        var picture = card.AddFrame("iconLevel", 300, 300, 0, 70).Add(new Image());
+        var coins = card.AddFrame("coins", 130, 70, 30, -154).Add(new Label("20", new() { Size = 66, Bold = true, BestFit = true }));
+        var ok = card.AddButton("controls/button_yes", y: -300, scale: 1.1f, name: "ok");
+        ok.Node.Add(new ButtonClickSound());
+        card.Add(new PopsUp());
+        return panel.Add(new WellDonePanel { iconLevel = picture, coins = coins, ok = ok, pause = pause, coinPanel = counter });
+    }
+}

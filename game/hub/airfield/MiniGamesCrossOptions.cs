@@ -1,0 +1,26 @@
+using Engine;
+using ZUB;
+
+namespace Assets.Game._Airport_New.Scripts.Munto;
+
+/// <summary>What a sign of the ring opens.</summary>
+public sealed class MiniGamesCrossOptions : Component, IClick
+{
+    public Scenes Scene;
+    public int CompleteToOpen;
+    /// <summary>A tap opens the game.</summary>
+    public new bool IsActive;
+    public bool isRandomLevel;
+
+    public bool IsRandomLevel => isRandomLevel;
+    /// <summary>The sign that was tapped last.</summary>
+    public bool OnceTapped { get; set; }
+
+    public void OnClick(Touch touch) => Main.Instance?.Tap(this, touch);
+}
+
+/// <summary>Lets a sign grow in.</summary>
+public sealed class IconAppearance : Component
+{
+    public void GetReady(float scale) => Node.SizeTo(scale, 1.4f).With(Eases.OutBack);
+}

@@ -1,0 +1,57 @@
+using Engine;
+using ZUB;
+
+namespace Airport;
+
+public static class GameEvents
+{
+    public const string TotalCoins = "TotalCoins";
+}
+
+/// <summary>The child's coins. They lie only in the saved values; every gain rains into the counter.</summary>
+public sealed class CoinsController : Component
+{
+    const string account = "CAccount", total = "TotalCoin";
+
+    static readonly PerRun<CoinsController?> instance = new();
+    static readonly PerRun<Signal> gained = new(() => new());
+
+    public static CoinsController? Instance => instance.Value.Alive() ? instance.Value : null;
+    public static Signal onAddCoins => gained.Value;
+
+    public required Label coinsInAccount;
+    int twoTotalCoinCount, totalCoinCount;
+
+    public int Coins
+    {
+        get => World.Current.Saved.GetInt(account);
+        set => World.Current.Saved.Set(account, value);
+    }
+
+    protected override void OnWake() => instance.Value = this;
+    protected override void OnStart() => Show();
+    void Show() => coinsInAccount.Text = Coins.ToString();
+
+    public void AddCoins(int addCoins)
+    {
+        onAddCoins.Raise();
+        CoinBurst.Instance!.AddCoins();
+        Coins += addCoins;
+        Show();
+        After(2.5f, CoinBurst.Instance.CheckCoins);
+        twoTotalCoinCount = World.Current.Saved.GetInt(total);
+        totalCoinCount = twoTotalCoinCount + addCoins;
+        World.Current.Saved.Set(total, totalCoinCount);
+        if (totalCoinCount / 100 > twoTotalCoinCount / 100) AnalyticsManager.Log(GameEvents.TotalCoins, "TotalCoinsCount", totalCoinCount / 100 * 100);
+    }
+
+    /// <summary>Callers ask before whether there are enough.</summary>
+    public void TakeAwayCoins(int coins)
+    {
+        Coins -= coins;
+        Show();
+    }
+
+    /// <summary>For the developer menu.</summary>
+    public void ChitCoin() => AddCoins(1000);
+}

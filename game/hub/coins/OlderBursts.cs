@@ -1,0 +1,101 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using ZUB;
+
+namespace Airport;
+
+/// <summary>Sweets burst out of something, fly to a point, and the counter runs up to the new number.</summary>
+public sealed class CandyBurst : Component
+{
+    static readonly PerRun<CandyBurst?> living = new();
+    public static CandyBurst? instance => living.Value.Alive() ? living.Value : null;
+
+    public required Node endWaypoint, startPosition;
+    /// <summary>They fly at once, without bursting out first.</summary>
+    public bool isShop;
+    Node[] candies = [];
+
+    public bool IsShop { get => isShop; set => isShop = value; }
+
+    protected override void OnWake()
+    {
+        living.Value = this;
+        candies = [.. Node.Children];
+    }
+
+    public void StartCoin()
+    {
+        if (isShop) MoveAllCandies();
+        else Run(BurstOut());
+    }
+
+    public void MoveAllCandies() => Run(FlyIn());
+
+    IEnumerator BurstOut()
+    {
+        Node.Position = new(startPosition.Place, 0);
+        yield return 0.2f;
+        foreach (var candy in candies)
+        {
+            var place = Node.ToWorld(new(Chance.Range(-80f, 80f), Chance.Range(-55f, 55f)));
+            yield return Chance.Range(0, 0.1f);
+            CoinBurst.PopOut(candy, place, 1);
+        }
+        yield return FlyIn();
+    }
+
+    IEnumerator FlyIn()
+    {
+        CandyPanel.Instance?.ChangeCandiesValue(false);
+        foreach (var candy in candies)
+        {
+            AudioController.PlaySound("coin_sound");
+            candy.MoveTo(endWaypoint.Place, 0.5f).OnDone(() => candy.On = false);
+            yield return 0.05f;
+        }
+        yield return 0.25f;
+    }
+}
+
+/// <summary>The oldest burst: coins fade in and follow one curve to their goal. It starts by itself.</summary>
+public sealed class Coins : Component
+{
+    public required Node coinsHolder, endPoint;
+    public float time = 0.7658422f;
+    Vector3 startPoint, middlePoint;
+    float positionZ;
+    Sprite[] coins = [];
+
+    protected override void OnWake()
+    {
+        startPoint = coinsHolder.Position;
+        positionZ = endPoint.Position.Z + 0.1f;
+        middlePoint = new((startPoint.X + endPoint.Position.X) / 2, (startPoint.Y + endPoint.Position.Y) / 2, positionZ);
+        coins = [.. coinsHolder.GetAll<Sprite>(true)];
+        foreach (var coin in coins) coin.Alpha = 0;
+        coinsHolder.On = true;
+    }
+
+    protected override void OnStart() => StartCoins();
+
+    public void StartCoins()
+    {
+        coinsHolder.On = true;
+        Run(Fly());
+    }
+
+    IEnumerator Fly()
+    {
+        yield return null;
+        foreach (var coin in coins)
+        {
+            coin.FadeTo(1, 0.353657f).With(Eases.InOutCubic);
+            coin.Node.LocalMoveTo(new Vector3(Chance.Range(-0.5f, 0.5f), Chance.Range(1f, 2f), positionZ), 0.3f).With(Eases.Linear);
+            coin.Node.SizeTo(1, 0.3f).With(Eases.Linear);
+            yield return 0.083422f;
+        }
+        yield return 0.51f;
+        foreach (var coin in coins) coin.Node.Follow([middlePoint.AsVector2(), endPoint.Place], time).With(Eases.Linear);
+    }
+}

@@ -1,0 +1,61 @@
+using Assets.Game._Airport_New.Scripts.Munto;
+using Engine;
+using ZUB;
+
+namespace Airport;
+
+/// <summary>Opens the well-done card when one comes back from a finished game.</summary>
+public sealed class WellDoneController : Component
+{
+    static readonly PerRun<Scenes> scene = new();
+    static readonly PerRun<bool> completed = new();
+    static readonly PerRun<WellDoneController?> instance = new();
+
+    public static WellDoneController? Instance => instance.Value.Alive() ? instance.Value : null;
+    /// <summary>The game that plays, or played last.</summary>
+    public static Scenes currentScenes { get => scene.Value; set => scene.Value = value; }
+    /// <summary>It was finished, and its coins are not paid yet.</summary>
+    public static bool IsSceneCompleted { get => completed.Value; set => completed.Value = value; }
+
+    public required WellDonePanel wellDonePanel;
+    public required Node buttonOk, pause;
+
+    protected override void OnWake() => instance.Value = this;
+
+    protected override void OnStart()
+    {
+        if (!IsSceneCompleted) return;
+        MinigamesLoader.Instance!.DisactivateLevelButtons();
+        pause.On = false;
+        AudioController.PlaySound("tadam6");
+        wellDonePanel.Show(GameReward.For(currentScenes));
+        After(4, () =>
+        {
+            IsSceneCompleted = false;
+            buttonOk.On = true;
+        }, real: true);
+    }
+}
+
+/// <summary>Two friendly hops of something new, after a game that asked for a hint.</summary>
+public sealed class PopTick : Component
+{
+    public bool trigerPanch;
+    int check;
+
+    protected override void OnStart() { if (World.Current.Saved.GetInt("Hint") == 1) Run(Tick()); }
+
+    System.Collections.IEnumerator Tick()
+    {
+        while (true)
+        {
+            World.Current.Saved.Set("Hint", 2);
+            if (trigerPanch)
+            {
+                trigerPanch = false;
+                Node.PunchSize(0.4f, 2, 4, 0).OnDone(() => trigerPanch = ++check <= 1);
+            }
+            yield return 3f;
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using Assets.Game._Airport_New.Scripts.Munto;
+using Engine;
+using ZUB;
+
+namespace Airport;
+
+/// <summary>The sunny card after a finished game: its picture, its coins, and a big tick.</summary>
+public sealed class WellDonePanel : Component
+{
+    public readonly Signal OnShown = new(), OnClossed = new();
+
+    public required Image iconLevel;
+    public required Label coins;
+    public required Button ok;
+    /// <summary>Given back when the card closes.</summary>
+    public required Node pause, coinPanel;
+    GameReward? levelEntity;
+
+    public bool IsOpened { get; private set; }
+
+    protected override void OnEnable()
+    {
+        ok.Clicked.Add(this, NextGame);
+        ok.Node.On = true;
+        IsOpened = true;
+    }
+
+    protected override void OnDisable()
+    {
+        ok.Clicked.Remove(NextGame);
+        IsOpened = false;
+    }
+
+    public void Show(GameReward entity)
+    {
+        levelEntity = entity;
+        iconLevel.Picture = entity.Icon;
+        coins.Text = entity.addCoins.ToString();
+        Show();
+    }
+
+    public void Show()
+    {
+        Node.On = true;
+        OnShown.Raise();
+    }
+
+    public void Hide()
+    {
+        Node.On = false;
+        OnClossed.Raise();
+    }
+
+    /// <summary>The tick: pays the coins, once, and gives the field back.</summary>
+    public void NextGame()
+    {
+        if (levelEntity is not { } reward) return;
+        levelEntity = null;
+        WellDoneController.IsSceneCompleted = false;
+        OnClossed.Raise();
+        CoinsController.Instance!.AddCoins(reward.addCoins);
+        CoinsController.onAddCoins.Raise();
+        Node.On = false;
+        pause.On = true;
+        coinPanel.On = true;
+        MinigamesLoader.Instance!.ActivateLevelButtons();
+    }
+}
+
+/// <summary>What a finished game is worth.</summary>
+public readonly record struct GameReward(int addCoins, Picture Icon)
+{
+    /// <summary>A game nobody knows still gets a star and some coins.</summary>
+    public static GameReward For(Scenes scene) => GameCard.Of(scene) is { } card ? new(card.Coins, card.Sign) : new(20, "controls/star_lit");
+}

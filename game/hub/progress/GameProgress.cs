@@ -1,0 +1,34 @@
+using Assets.Game._Airport_New.Scripts.Munto;
+using Engine;
+using ZUB;
+using static Assets.Game._Airport_New.Scripts._Munto.Fleximo4Parameters;
+
+namespace Airport;
+
+/// <summary>How a mini-game begins and ends as the map sees it.</summary>
+public static class GameProgress
+{
+    const int avtoPlaneMost = 2;
+
+    /// <summary>First thing in a game: the map will know who reports.</summary>
+    public static void Begin(GameCard card) => WellDoneController.currentScenes = card.Scene;
+
+    /// <summary>The game is done: remembers the progress and goes back to the map, where the coins wait.</summary>
+    public static void Finish(GameCard card)
+    {
+        var saved = World.Current.Saved;
+        if (!MinigamesLoader.PlayIsRandomLevel)
+        {
+            card.AtFinish?.Invoke(saved);
+            bool highest = saved.GetInt(SCENES_GAMES_COMPLETE) < card.Level;
+            if (highest) saved.Set(SCENES_GAMES_COMPLETE, card.Level);
+            if (card.Finger == FingerRule.OneByOne && saved.GetInt(LEVEL_FINGER) + 1 == card.Level || card.Finger == FingerRule.WithTheHighest && highest)
+                saved.Set(LEVEL_FINGER, card.Level);
+            saved.Set(SCENES_AFTER_COMPLETE, saved.GetInt(SCENES_AFTER_COMPLETE) + 1);
+            if (card.CountsAvtoPlane) saved.Set("AvtoPlane", Math.Min(avtoPlaneMost, saved.GetInt("AvtoPlane") + 1));
+        }
+        if (card.SetsHint) saved.Set("Hint", 1);
+        WellDoneController.IsSceneCompleted = true;
+        SceneLoader.SwitchToScene(Scenes.MapNew);
+    }
+}
