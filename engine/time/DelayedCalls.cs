@@ -35,6 +35,7 @@ sealed class DelayedCalls
         for (int i = 0, n = calls.Count; i < n; i++)
         {
             var c = calls[i];
+            if (c.Owner is { Node: not null, IsAwake: false }) c.Due += c.Real ? clock.RealDelta : clock.Delta;     // its time has not begun
             if (c.Cancelled || clock.Frame <= c.Since || (c.Real ? clock.RealNow : clock.Now) < c.Due) continue;
             if (c.Every > 0) c.Due += c.Every;
             else c.Cancelled = true;

@@ -1,0 +1,4 @@
+namespace Directions;
+
+public enum RotationType { Clockwise, Counterclockwise }
+public enum DirectionType { Forward, Backward }
