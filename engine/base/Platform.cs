@@ -42,15 +42,17 @@ public class Platform
     /// <summary>Opens a web page in the program that the machine has for it.</summary>
     public void OpenAddress(string address)
     {
-        // An address can come from downloaded settings, and a file or a program must never be started that way.
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme != Uri.UriSchemeHttps)
+        if (!IsPage(address))
         {
             Log.Warning($"not the address of a safe page: {address}");
             return;
         }
         OpenedAddresses.Add(address);
-        Show(uri);
+        Show(new(address));
     }
+
+    /// <summary>An address can come from downloaded settings, and a file or a program must never be started that way.</summary>
+    public static bool IsPage(string address) => Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme == Uri.UriSchemeHttps;
 
     protected virtual void Show(Uri address) { }
 }

@@ -46,6 +46,9 @@ public sealed class Camera : Component
     public Vector2 ToScreen(Vector2 world) => Vector2.Transform(world, ToScreenMatrix);
     public Vector2 ToWorld(Vector2 screen) => Matrix3x2.Invert(ToScreenMatrix, out var back) ? Vector2.Transform(screen, back) : Node.Place;
 
-    protected internal override void OnEnable() => World.Current.Cameras.Add(this);
+    // first of all: others fit themselves to what it shows as they wake
+    protected internal override int WakeOrder => -1000;
+    protected internal override void OnWake() { if (Enabled) OnEnable(); }
+    protected internal override void OnEnable() { if (!World.Current.Cameras.Contains(this)) World.Current.Cameras.Add(this); }
     protected internal override void OnDisable() => World.Current.Cameras.Remove(this);
 }

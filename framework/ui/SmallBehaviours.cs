@@ -22,7 +22,7 @@ namespace ZUB
         public string URL = "", overrideForIOS = "";
 
         public override void Click(Touch eventData) =>
-            World.Current.Options.Platform.OpenAddress(Utils.GetTargetPlatform() == SystemKind.IPhone && overrideForIOS.Length > 0 ? overrideForIOS : URL);
+            GrownUps.Open(Utils.GetTargetPlatform() == SystemKind.IPhone && overrideForIOS.Length > 0 ? overrideForIOS : URL);
     }
 
     /// <summary>Opens the privacy policy or the terms; hides itself while the settings have no address for them.</summary>
@@ -31,7 +31,7 @@ namespace ZUB
         public bool openTermsOfUse;
 
         protected override void OnStart() { if (GetURL().Length == 0) Node.On = false; }
-        public override void Click(Touch eventData) => World.Current.Options.Platform.OpenAddress(GetURL());
+        public override void Click(Touch eventData) => GrownUps.Open(GetURL());
 
         public string GetURL()
         {

@@ -17,12 +17,13 @@ sealed class CardsRoom : SceneBuilder
         var screen = Screen();
         (string Name, Action Show)[] cards =
         [
-            ("quit", () => WarningPanel.Show("Do you want to quit?", false).OnAccept(null).OnCancel(null).OnFadeClick(null, true)),
+            ("quit", () => WarningPanel.Show(LocalizationManager.GetString("quit_dialogue"), false).OnAccept(null).OnCancel(null).OnFadeClick(null, true)),
             ("wait", () => WarningPanel.ShowPleaseWait(false)),
             ("network", () => WarningPanel.ShowNoConnection(false)),
             ("later", () => WarningPanel.ShowWarningTryLater(false)),
             ("update", () => WarningPanel.ShowUpdateApplication()),
             ("box", () => WarningPanel.Show("Recommended to use WiFi only", false).SetToggle("Using WiFi only").OnAccept(null).OnCancel(null).OnFadeClick(null, true)),
+            ("page", () => GrownUps.Open("https://example.org/")),
             ("line", () => ServiceMessage.Show("1.5/3 Mb Please wait, the update is downloading.", 3).SetPosition(TextAnchor.LowerCenter)),
         ];
         for (int i = 0; i < cards.Length; i++)

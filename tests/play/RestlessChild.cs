@@ -76,7 +76,7 @@ sealed class RestlessChild(World world, string scene, int seed)
     {
         for (double end = Time.RealNow + 120; Time.RealNow < end; finger.Wait(1))
         {
-            if (!IsHere || world.QuitAsked) return true;
+            if (!IsHere || world.QuitAsked || SceneLoaderBase.IsLoadingLevel()) return true;
             var ways = Things().Where(t => waysOut.Any(w => t.Name.Contains(w, StringComparison.OrdinalIgnoreCase))).ToArray();
             int way = random.Next(ways.Length + 1);
             if (way < ways.Length) finger.Tap(ways[way]);

@@ -29,13 +29,13 @@ static class MessageCard
         plane.NeedFrame().Fill();
         plane.Add(new Image(new Picture(ring).Only("plane")));
 
-        var toggle = card.AddFrame("toggle", 470, 56, y: -60, on: false);
+        var toggle = card.AddFrame("toggle", 470, 56, y: -30, on: false);
         var box = toggle.AddFrame("box", 56, 56, x: -190);
         box.Add(new Image(new Picture("framework/tick_box").Only("box")));
         var tick = box.AddFrame("tick", 56, 56);
         tick.Add(new Image(new Picture("framework/tick_box").Only("tick")));
         var label = toggle.AddFrame("label", 370, 56, x: 35).Add(new Label("", new() { Size = 24, Colour = navy, Align = TextAlign.Left, BestFit = true }));
-        var picture = card.AddFrame("image", 150, 150, y: 30, on: false).Add(new Image());
+        var picture = card.AddFrame("image", 200, 200, y: 35, on: false).Add(new Image());
 
         Button Button(string name, float x)
         {
@@ -47,7 +47,7 @@ static class MessageCard
 
         var panel = new Linker.WarningPanel
         {
-            panel = card.NeedFrame(), tigle_text = Text("tigle_text", 145, 50, 34, true), warning_text = Text("warning_text", 60, 130, 30, false),
+            panel = card.NeedFrame(), tigle_text = Text("tigle_text", 120, 46, 34, true), warning_text = Text("warning_text", 50, 110, 30, false),
             image = picture, process_indicator = indicator,
             toggle = toggle.Add(new Toggle { Mark = tick }), toggle_text = label, accept_button = Button("yes", 130), cancel_button = Button("no", -130),
             animator = Pop(root, card, veil, 128),

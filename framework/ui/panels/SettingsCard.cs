@@ -18,17 +18,26 @@ public static class SettingsCard
         screen.Add(new Canvas { Width = 800, Height = 600, Order = 900 });
         var blocker = PauseCard.Veil(screen);
         var card = screen.AddFrame("card", 640, 480, on: false);
-        card.Add(new Image(new Picture("framework/settings_card").Without("language-row", "language-plate")) { OwnSize = true });
+        card.Add(Art("shadow", "edge", "paper", "clouds", "badge"));
         card.Add(new PointerClickHandler());
-        PauseCard.SoundSwitch(card, "framework/switch_sound", AudioToggle.Toggles.Sounds, -210, 106, 0.72f);
-        PauseCard.SoundSwitch(card, "framework/switch_music", AudioToggle.Toggles.Music, -70, 106, 0.72f);
-        PauseCard.SoundSwitch(card, "framework/switch_voice", AudioToggle.Toggles.Voice, 70, 106, 0.72f);
-        PauseCard.SoundSwitch(card, "framework/switch_effects", AudioToggle.Toggles.FX, 210, 106, 0.72f);
-        AddLanguages(card);
-        Link(card, "link_privacy", -137, "privacy", false);
-        Link(card, "link_terms", 137, "terms", true);
 
-        var panel = screen.Add(new Linker.SettingsPanel { pannel = card, blocker = blocker, contains_external_links = true });
+        // without pages for grown-ups the rest has the whole card
+        bool links = HasLinks;
+        var sounds = card.AddFrame("sounds", 640, 480, y: links ? 0 : -30);
+        sounds.Add(Art("places"));
+        PauseCard.SoundSwitch(sounds, "framework/switch_sound", AudioToggle.Toggles.Sounds, -210, 106, 0.72f);
+        PauseCard.SoundSwitch(sounds, "framework/switch_music", AudioToggle.Toggles.Music, -70, 106, 0.72f);
+        PauseCard.SoundSwitch(sounds, "framework/switch_voice", AudioToggle.Toggles.Voice, 70, 106, 0.72f);
+        PauseCard.SoundSwitch(sounds, "framework/switch_effects", AudioToggle.Toggles.FX, 210, 106, 0.72f);
+        AddLanguages(card, links ? 0 : -70);
+        if (links)
+        {
+            card.AddFrame("grown-ups", 640, 480).Add(Art("grown-ups"));
+            Link(card, "link_privacy", -137, "privacy", false);
+            Link(card, "link_terms", 137, "terms", true);
+        }
+
+        var panel = screen.Add(new Linker.SettingsPanel { pannel = card, blocker = blocker, contains_external_links = true, disable_on_overlap_view = false });
         var corner = new Node("Settings button");
         corner.Add(new Canvas { Order = 10 });
         var wheel = corner.AddButton("controls/button_settings", panel.OpenSettingsPannel, -cog.X, -cog.Y, 0.8f, "settings", Vector2.One);
@@ -36,10 +45,15 @@ public static class SettingsCard
         return panel;
     }
 
-    static void AddLanguages(Node card)
+    static bool HasLinks => new OpenPolicyURL().GetURL().Length > 0 || new OpenPolicyURL { openTermsOfUse = true }.GetURL().Length > 0;
+
+    /// <summary>Parts of the drawn card, where the artist put them.</summary>
+    static Image Art(params string[] parts) => new(new Picture("framework/settings_card").Only(parts)) { OwnSize = true, TakesTouch = parts.Contains("paper") };
+
+    static void AddLanguages(Node card, float y)
     {
-        var row = card.AddFrame("languages", 640, 480);
-        row.Add(new Image(new Picture("framework/settings_card").Only("language-row")) { TakesTouch = false, OwnSize = true });
+        var row = card.AddFrame("languages", 640, 480, y: y);
+        row.Add(Art("language-row"));
 
         // the list waits behind the plate and slides out to the right
         var rail = row.AddFrame("rail", 220, 82, -48, -38);
@@ -48,7 +62,7 @@ public static class SettingsCard
         var flags = list.AddFrame("flags", 220, 82);
         flags.Add(new ToggleGroup());
 
-        row.AddFrame("plate", 640, 480).Add(new Image(new Picture("framework/settings_card").Only("language-plate")) { TakesTouch = false, OwnSize = true });
+        row.AddFrame("plate", 640, 480).Add(Art("language-plate"));
         var flag = row.AddFrame("flag", 80, 60, -228, -38).Add(new Image { TakesTouch = false });
         var words = row.AddFrame("words", 204, 40, -74, -38).Add(new Label("", new() { Size = 22, Bold = true, Colour = navy, BestFit = true }));
         var arrow = row.AddFrame("arrow", 48, 48, 54, -38);

@@ -248,7 +248,7 @@ public class WarningPanel : AgentObject<WarningPanel>, IOrderedView, IClick
 
     public void OnAcceptUpdate()
     {
-        if (Utils.GetTargetPlatform() == SystemKind.Android) World.Current.Options.Platform.OpenAddress(ConstSettings.GetApplicationMarketURL());
+        if (Utils.GetTargetPlatform() == SystemKind.Android) GrownUps.Open(ConstSettings.GetApplicationMarketURL());
         else HideMessage();
     }
 }

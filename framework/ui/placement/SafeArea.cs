@@ -16,8 +16,12 @@ public sealed class SafeAreaContainer : Component
         get
         {
             var m = World.Current.Options.Platform.SafeMargins;
-            var view = World.Current.Screen.View;
-            return new(m.Left, m.Bottom, view.Width - m.Left - m.Right, view.Height - m.Top - m.Bottom);
+            var screen = World.Current.Screen;
+            var view = screen.View;
+            // the calm bars beside the view may already cover a notch
+            float left = Math.Max(0, m.Left - view.Left), right = Math.Max(0, m.Right - (screen.WindowWidth - view.Right));
+            float bottom = Math.Max(0, m.Bottom - view.Bottom), top = Math.Max(0, m.Top - (screen.WindowHeight - view.Top));
+            return new(left, bottom, view.Width - left - right, view.Height - top - bottom);
         }
     }
 

@@ -15,6 +15,9 @@ public class SmartAspectRatio : Component
 
     float size;
 
+    // before whatever keeps to the edges of the view
+    protected override int WakeOrder => -900;
+
     protected override void OnWake()
     {
         size = Node.Need<Camera>().Size;

@@ -174,6 +174,7 @@ public abstract class TransitionHandler
         if (operation!.Failed)
         {
             ZUBDebug.SceneLoader.Error($"First scene {target_scene} are not found.");
+            ServiceFade.HideLoadingUI();
             bool closed = false;
             WarningPanel.ShowNoConnection(true, false).OnFadeClick(() => closed = true, true).OnAccept(() => closed = true);
             yield return Wait.Until(() => closed);
