@@ -1,3 +1,4 @@
+using System.Reflection;
 using Engine;
 using ZUB;
 
@@ -14,7 +15,7 @@ public enum FingerRule
 }
 
 /// <summary>
-/// What a mini-game is to the others. One record in the game's own folder says it all: the ring of signs, the
+/// What a mini-game is to the others. One record, a static of the game's scene class, says it all: the ring of signs, the
 /// well-done card, the finish step and the idle launch read it from there, and no list is edited for a new game.
 /// <code>static readonly GameCard Card = new() { Scene = Scenes.Scene10, Level = 8, Coins = 25 };</code>
 /// </summary>
@@ -44,9 +45,11 @@ public sealed record GameCard
 
     public static GameCard? Of(Scenes scene) => All.FirstOrDefault(c => c.Reports(scene));
 
+    // the scene class of a game holds its record
     static readonly Lazy<GameCard[]> all = new(() => [.. (
         from type in OwnTypes.All
-        from field in type.GetFields(System.Reflection.BindingFlags.Static | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.DeclaredOnly)
+        where type.IsDefined(typeof(SceneContentAttribute), false)
+        from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
         where field.FieldType == typeof(GameCard)
         select (GameCard)field.GetValue(null)!).OrderBy(c => c.Level)]);
 }

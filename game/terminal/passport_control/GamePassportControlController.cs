@@ -1,0 +1,127 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using ZUB;
+
+namespace Airport.PassportControl;
+
+public enum PassportControlMiniGameType { PassportTable, PassportPanel }
+
+/// <summary>
+/// The story of passport control. The family walks in and is greeted; then one after another steps up, the child finds
+/// the stamp or hands over the passport, ka-chunk, and on they go.
+/// </summary>
+public sealed class GamePassportControlController : Component
+{
+    const string steps = "shagi";
+
+    public required PassportControlPerson[] wumpoFamily;
+    public required PersonBase officer;
+    public required Node stamp, officerRightHand, tableWalkPoint;
+    public required Node[] walkPoints, finishWalkPoints;
+    public required PassportTableController passportTableController;
+    public required PassportPanelController passportPanelController;
+
+    public PassportControlMiniGameType currentPassportControlMiniGameType { get; private set; }
+    public PassportControlPerson? currentPerson { get; private set; }
+
+    bool isLastPersonOnItsPlace;
+
+    protected override void OnStart()
+    {
+        GameProgress.Begin(PassportControlScene.Card);
+        wumpoFamily[^1].OnPersonWalkOnItsPlace.Add(this, LastPersonReachItsPlace);
+        currentPassportControlMiniGameType = (PassportControlMiniGameType)Chance.Below(2);
+        passportPanelController.OnPassportDrop.Add(this, ChoosePassport);
+        passportTableController.onSuccessStampChoice.Add(this, ChoosePassport);
+        passportTableController.onWrongStampChoice.Add(this, SayOfficerWrongVoice);
+        passportTableController.Init();
+        Run(GameRoutine());
+    }
+
+    public void LastPersonReachItsPlace() => isLastPersonOnItsPlace = true;
+
+    IEnumerator GameRoutine()
+    {
+        yield return 0.5f;
+        AudioControllerHelper.PlayRandomMainTheme(0.5f);
+        AudioController.PlaySound(steps, loop: true);
+        for (int i = 0; i < wumpoFamily.Length; i++)
+        {
+            wumpoFamily[i].MoveToWalkPointByX(walkPoints[i]);
+            yield return 0.5f;
+        }
+        yield return Wait.Until(() => isLastPersonOnItsPlace || wumpoFamily[^1].IsAt(walkPoints[wumpoFamily.Length - 1]));
+        AudioController.StopSound(steps);
+
+        yield return wumpoFamily.First(m => m.personBase.type == PersonType.Wumpo).personBase.Say("hp-16");
+        yield return officer.Say("gf-1");
+        if (currentPassportControlMiniGameType == PassportControlMiniGameType.PassportPanel) passportPanelController.Node.On = true;
+        foreach (var member in wumpoFamily)
+        {
+            currentPerson = member;
+            yield return PassportControl(member);
+            yield return 1f;
+        }
+        yield return 2.5f;
+        NextLevel();
+    }
+
+    /// <summary>One member's turn, until it walks away.</summary>
+    IEnumerator PassportControl(PassportControlPerson member)
+    {
+        member.MoveToWalkPointByX(tableWalkPoint, isMovingToTable: true);
+        yield return Wait.Until(() => member.IsApproachedToTable);
+        yield return officer.Say("gf-2");
+        if (currentPassportControlMiniGameType == PassportControlMiniGameType.PassportTable)
+        {
+            passportTableController.Node.On = true;
+            passportTableController.SetTablePassportControl(member.openPassport);
+        }
+        else passportPanelController.ActivatePassport(member.uiPassport);
+
+        yield return Wait.Until(() => member.IsPassChecked);
+        yield return member.TakePassport();
+        AudioController.PlaySound(steps, loop: true);
+        member.personBase.GetPersonMovement().MovePath([.. finishWalkPoints.Select(p => p.Position)], () => AudioController.StopSound(steps), member.personBase.GetWalkAnimatorState());
+    }
+
+    /// <summary>The child has found the right stamp, or handed the passport over.</summary>
+    public void ChoosePassport()
+    {
+        if (currentPassportControlMiniGameType == PassportControlMiniGameType.PassportTable)
+        {
+            AudioControllerHelper.StopAllVoicesIfAnySpeaking();
+            After(0.2f, () => passportTableController.Node.On = false);
+        }
+        Run(Stamping(currentPerson!));
+    }
+
+    IEnumerator Stamping(PassportControlPerson member)
+    {
+        yield return member.GivePassport();
+        var (parent, place) = (stamp.Parent!, stamp.LocalPosition);
+        MoveStamp(officerRightHand, Vector3.Zero);
+        AudioController.PlaySound("shtamp");
+        yield return officer.Do(AnimatorState.to_seal);
+        MoveStamp(parent, place);
+        yield return officer.Say("gf-4");
+        member.isPassChecked = true;
+    }
+
+    void MoveStamp(Node parent, Vector3 place)
+    {
+        stamp.SetParent(parent);
+        stamp.LocalMoveTo(place, 0.1f).With(Eases.InExpo);
+        stamp.Angle = 0;
+    }
+
+    /// <summary>Friendly: the same task stays open.</summary>
+    public void SayOfficerWrongVoice()
+    {
+        AudioControllerHelper.StopAllVoicesIfAnySpeaking();
+        AudioController.PlayVoice("gf-3");
+    }
+
+    public void NextLevel() => GameProgress.Finish(PassportControlScene.Card);
+}

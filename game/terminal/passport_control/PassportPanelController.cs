@@ -1,0 +1,41 @@
+using Engine;
+using ZUB;
+
+namespace Airport.PassportControl;
+
+/// <summary>The tray: only the passport of whoever stands at the desk can be taken, and it may be dropped anywhere.</summary>
+public sealed class PassportPanelController : Component
+{
+    public required UIElementDragger[] passports;
+    public readonly Signal OnPassportDrop = new();
+    UIElementDragger? activePassport;
+
+    protected override void OnEnable() => AudioController.PlaySound("Zvyk zaleta");
+
+    protected override void OnStart()
+    {
+        foreach (var passport in passports)
+        {
+            passport.canTouch = passport == activePassport;
+            passport.InitPositionOnClick = true;
+            passport.dropEvent.Add(this, DroppingPassport);
+        }
+    }
+
+    public void ActivatePassport(UIElementDragger passport)
+    {
+        if (!passports.Contains(passport)) return;
+        activePassport = passport;
+        passport.canTouch = true;
+        passport.Get<Animator>()?.Trigger("ShowHint");
+    }
+
+    public void DroppingPassport()
+    {
+        if (activePassport == null) return;
+        AudioController.PlaySound("Pasport");
+        activePassport.canTouch = false;
+        activePassport = null;
+        OnPassportDrop.Raise();
+    }
+}

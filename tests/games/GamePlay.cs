@@ -1,0 +1,35 @@
+using Airport;
+using Assets.Game._Airport_New.Scripts._Munto;
+using Engine;
+using ZUB;
+
+namespace Tests;
+
+/// <summary>Opens a mini-game, and tells how it ended: on the map, with the progress that its record promises.</summary>
+static class GamePlay
+{
+    public static (World World, Finger Finger) Open(Scenes scene, int seed)
+    {
+        var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = scene.ToString() });
+        var finger = new Finger(world);
+        Assert.True(finger.Until(() => world.Scenes.Active.Name == scene.ToString(), 2));
+        return (world, finger);
+    }
+
+    public static T Controller<T>(World world) where T : class => world.Scenes.Active.All<T>().First();
+
+    public static bool IsOnTheMap => ZUB.SceneLoader.GetCurrentScene() == Scenes.MapNew;
+
+    /// <summary>The map is reached, the card shows what the game is worth, and the progress is kept.</summary>
+    public static void EndsOnTheMap(World world, Finger finger, GameCard card)
+    {
+        Assert.True(finger.Until(() => IsOnTheMap, 30), "the map is never reached");
+        var saved = world.Saved;
+        Assert.Equal((card.Level, 1, card.CountsAvtoPlane ? 1 : 0, card.SetsHint), (saved.GetInt(Fleximo4Parameters.SCENES_GAMES_COMPLETE),
+            saved.GetInt(Fleximo4Parameters.SCENES_AFTER_COMPLETE), saved.GetInt("AvtoPlane"), saved.GetInt("Hint") > 0));
+        finger.Wait(1.5);
+        finger.Tap("ok");
+        finger.Wait(0.5);
+        Assert.Equal(card.Coins, CoinsController.Instance!.Coins);
+    }
+}

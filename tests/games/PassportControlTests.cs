@@ -1,0 +1,91 @@
+using Airport;
+using Airport.PassportControl;
+using Engine;
+using ZUB;
+
+namespace Tests;
+
+public class PassportControlTests
+{
+    static readonly GameCard card = GameCard.Of(Scenes.Scene10)!;
+
+    static GamePassportControlController Open(PassportControlMiniGameType variant, int seed, out World world, out Finger finger)
+    {
+        (world, finger) = GamePlay.Open(Scenes.Scene10, seed);
+        Chance.Fix(variant == PassportControlMiniGameType.PassportTable ? 0.1 : 0.9);
+        finger.Wait(0.05);
+        var game = GamePlay.Controller<GamePassportControlController>(world);
+        return game;
+    }
+
+    /// <summary>Solves one member's task; a child that tries everything begins with the wrong things.</summary>
+    static void Solve(GamePassportControlController game, Finger finger, bool triesWrong)
+    {
+        if (game.currentPassportControlMiniGameType == PassportControlMiniGameType.PassportPanel)
+        {
+            var own = game.currentPerson!.uiPassport;
+            if (triesWrong) foreach (var other in game.passportPanelController.passports.Where(p => p != own)) finger.Drag(other.Node, new System.Numerics.Vector2(640, 200));
+            Assert.False(game.currentPerson.IsPassChecked);
+            finger.Drag(own.Node, new System.Numerics.Vector2(500, 300));
+            return;
+        }
+        var table = game.passportTableController;
+        var outline = table.passportStampImage.Picture;
+        var right = table.passportStamps.Single(s => s.TransparentStampSprite == outline);
+        if (triesWrong) foreach (var wrong in table.passportStamps.Where(s => s != right)) finger.Tap(wrong.Node);
+        finger.Tap(right.Node);
+        finger.TapAt(finger.PointOf(right.Node));       // once more, before the passport is taken away
+    }
+
+    /// <summary>The officer has asked, and the child can do something about it.</summary>
+    static bool IsAsked(GamePassportControlController game)
+    {
+        if (game.currentPerson is not { IsApproachedToTable: true } member) return false;
+        var table = game.passportTableController;
+        return game.currentPassportControlMiniGameType == PassportControlMiniGameType.PassportTable
+            ? table.Node.IsActive && table.passportStamps.Any(s => s.TransparentStampSprite == table.passportStampImage.Picture)
+            : game.passportPanelController.Node.IsActive && member.uiPassport.canTouch;
+    }
+
+    [Theory]
+    [InlineData(PassportControlMiniGameType.PassportTable, false), InlineData(PassportControlMiniGameType.PassportTable, true)]
+    [InlineData(PassportControlMiniGameType.PassportPanel, false), InlineData(PassportControlMiniGameType.PassportPanel, true)]
+    public void The_whole_family_gets_its_stamps(PassportControlMiniGameType variant, bool triesWrong)
+    {
+        var game = Open(variant, 1, out var world, out var finger);
+        Assert.Equal(variant, game.currentPassportControlMiniGameType);
+        var shapes = new List<Picture?>();
+        int stampings = 0;
+        foreach (var member in game.wumpoFamily)
+        {
+            Assert.True(finger.Until(() => game.currentPerson == member && IsAsked(game), 60), $"{member} is never asked");
+            shapes.Add(game.passportTableController.passportStampImage.Picture);
+            Solve(game, finger, triesWrong);
+            Assert.True(finger.Until(() => member.IsPassChecked, 20));
+            if (game.stamp.Parent!.Name != "stamp in hand") stampings++;
+        }
+        Assert.Equal(4, stampings);
+        if (variant == PassportControlMiniGameType.PassportTable) Assert.Equal(4, shapes.Distinct().Count());
+        GamePlay.EndsOnTheMap(world, finger, card);
+    }
+
+    [Fact]
+    public void Many_visits_with_pauses_never_hang()
+    {
+        for (int seed = 0; seed < 20; seed++)
+        {
+            var (world, finger) = GamePlay.Open(Scenes.Scene10, seed);
+            finger.Wait(0.05);
+            var game = GamePlay.Controller<GamePassportControlController>(world);
+            var chance = new Random(seed);
+            bool home = finger.Until(() =>
+            {
+                if (chance.Next(400) == 0) { PauseManager.SetPause(true); for (int i = 0; i < 200; i++) world.Frame(); PauseManager.SetPause(false); }
+                if (!GamePlay.IsOnTheMap && IsAsked(game) && !game.currentPerson!.IsPassChecked && chance.Next(30) == 0) Solve(game, finger, chance.Next(2) == 0);
+                return GamePlay.IsOnTheMap;
+            }, 240);
+            Assert.True(home, $"visit {seed} never ends");
+            world.Close();
+        }
+    }
+}
