@@ -12,6 +12,7 @@ namespace Airport.App;
 /// wait play                   until there is such a thing
 /// tap play                    a thing by name, or a point such as 640,360 (pixels from the upper left)
 /// drag "red bag" belt
+/// hold "red bag" 640,200      the same without letting go, until "release"
 /// shot map.png
 /// </code>
 /// </summary>
@@ -35,7 +36,8 @@ public sealed class Script
             int wanted = words[0] switch
             {
                 "wait" or "tap" or "shot" => 1,
-                "drag" => 2,
+                "drag" or "hold" => 2,
+                "release" => 0,
                 _ => throw new WrongStart($"{name}, line {number}: there is no command \"{words[0]}\"."),
             };
             if (words.Length != wanted + 1)
@@ -63,11 +65,12 @@ public sealed class Script
                     case "shot": shoot(words[0]); break;
                     case "tap" when Point(world, words[0]) is { } point: finger.TapAt(point); break;
                     case "tap": finger.Tap(words[0]); break;
-                    case "drag":
+                    case "release": finger.Release(); break;
+                    case "drag" or "hold":
                         var goal = Point(world, words[1]) ?? finger.PointOf(finger.Find(words[1]));
                         finger.Press(Point(world, words[0]) ?? finger.PointOf(finger.Find(words[0])));
                         finger.MoveTo(goal, 0.5);
-                        finger.Release();
+                        if (command == "drag") finger.Release();
                         break;
                 }
             }

@@ -110,7 +110,10 @@ public sealed class Particles : Renderer
             canvas.RotateDegrees(g.Angle);
             canvas.Scale(1, -1);
             painter.Scale = scale * unit;
-            painter.Draw(Pictures[g.Kind % Pictures.Length], new(-g.Size / 2, -g.Size / 2, g.Size / 2, g.Size / 2));
+            var picture = Pictures[g.Kind % Pictures.Length];
+            var shape = Engine.Pictures.Bounds(picture);
+            float half = g.Size / 2 / Math.Max(1, Math.Max(shape.Width, shape.Height)), w = half * shape.Width, h = half * shape.Height;
+            painter.Draw(picture, new(-w, -h, w, h));
             canvas.Restore();
         }
     }

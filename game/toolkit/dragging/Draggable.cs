@@ -20,6 +20,12 @@ public class Draggable : SpriteTouchHandler
 
     public Draggable() => dragOnTouch = turnBack = true;
 
+    public override void TouchStart(Touch gesture)
+    {
+        grip = Node.Place - gesture.World;      // it stays in the hand as it was taken
+        base.TouchStart(gesture);
+    }
+
     public override void TouchUp(Touch gesture)
     {
         var goal = follow && !turn_off && !gesture.Lost ? GoalBelow() : null;

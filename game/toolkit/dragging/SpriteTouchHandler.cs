@@ -36,6 +36,8 @@ public class SpriteTouchHandler : Component, IPress, IRelease, IDrag
     protected int _sortingOrder;
     protected Vector2 startScale;
     protected float positionZ;
+    /// <summary>From the finger to the thing while it follows.</summary>
+    protected Vector2 grip;
     SortingGroup? group;
     Tween? lift;
 
@@ -117,7 +119,7 @@ public class SpriteTouchHandler : Component, IPress, IRelease, IDrag
 
     void GoToFinger()
     {
-        if ((cameraMain ??= Camera.Main) is { } camera) Node.Position = new(camera.ToWorld(World.Current.Input.Position), positionZ);
+        if ((cameraMain ??= Camera.Main) is { } camera) Node.Position = new(camera.ToWorld(World.Current.Input.Position) + grip, positionZ);
     }
 
     /// <summary>Follows the finger from now on, also without being pressed.</summary>

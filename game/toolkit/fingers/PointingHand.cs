@@ -11,6 +11,7 @@ public sealed class PointingHand : Component
 {
     /// <summary>Above the screens of a scene, below the cards of a pause.</summary>
     const int Order = 500;
+    const float FadeTime = 0.12f;
 
     Node screen = null!, hand = null!;
     Puppet puppet = null!;
@@ -25,7 +26,13 @@ public sealed class PointingHand : Component
         puppet = hand.Add(new Puppet("pointing_hand", ""));
     }
 
-    protected override void OnEnable() => Follow();
+    protected override void OnEnable()
+    {
+        Follow();
+        puppet.Alpha = 0;
+        puppet.FadeTo(1, FadeTime);
+    }
+
     protected override void OnLateUpdate() => Follow();
 
     void Follow()
@@ -42,7 +49,15 @@ public sealed class PointingHand : Component
     public void Rest() => puppet.Track.Clear(atOnce: true);
     public float SecondsOf(string movement) => puppet.Track.Movements.SecondsOf(movement);
 
-    /// <summary>Where the hand must go to point at something, be it in the world or on the screen.</summary>
-    public static Vector2 PlaceOf(Node thing) =>
-        thing.GetAbove<Canvas>() is { InWorld: false } canvas && Camera.Main is { } camera ? camera.ToWorld(canvas.ToScreen(thing).Translation) : thing.Place;
+    /// <summary>
+    /// Where the hand must go to point at something, be it in the world or on the screen: the middle of its picture, or
+    /// the point itself if there is none.
+    /// </summary>
+    public static Vector2 PlaceOf(Node thing)
+    {
+        Vector2 middle = thing.Get<Renderer>()?.Bounds?.Centre ?? default;
+        return thing.GetAbove<Canvas>() is { InWorld: false } canvas && Camera.Main is { } camera
+            ? camera.ToWorld(Vector2.Transform(middle, canvas.ToScreen(thing)))
+            : thing.ToWorld(middle);
+    }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Airport;
 using Engine;
 using ZUB;
@@ -40,5 +41,14 @@ public class Counter : Component
     public void showMoneyLeft(float value)
     {
         if (quantityMoney != null) quantityMoney.Text = ((int)value).ToString();
+    }
+
+    /// <summary>The whole display: a gold coin, the number beside it, stars and streamers.</summary>
+    public static Counter Add(Node screen, float x, float y, Vector2? anchor = null)
+    {
+        var coin = screen.AddFrame("coin", 110, 110, x, y, anchor);
+        coin.Add(new Image("things/coin") { TakesTouch = false });
+        var number = screen.AddFrame("money", 240, 90, x + 190, y, anchor).Add(new Label("", new() { Size = 72, Bold = true, Align = TextAlign.Left }));
+        return coin.Add(new Counter { quantityMoney = number, congratulation = [coin.GoldStars(), coin.Streamers()] });
     }
 }
