@@ -17,7 +17,7 @@ public class RestlessChildTests
     [Fact]
     public void A_restless_child_never_gets_stuck()
     {
-        var scenes = SceneBook.Builds.Where(b => b.Scene != SceneLoaderBase.zero_scene).Append(("Cards", ContentSet.Developer)).ToArray();
+        var scenes = SceneBook.Builds.Where(b => b.Scene != SceneLoaderBase.zero_scene).Concat([("Cards", ContentSet.Developer), ("Playground", ContentSet.Developer), ("Tuning", ContentSet.Developer)]).ToArray();
         var troubles = new ConcurrentBag<string>();
         Parallel.ForEach(scenes, new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, s => Play(s.Item1, s.Item2, troubles));
         Assert.Empty(troubles);

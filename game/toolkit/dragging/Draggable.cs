@@ -17,6 +17,7 @@ public class Draggable : SpriteTouchHandler
     /// <summary>It lies on its goal, and no finger takes it away again.</summary>
     public Action<Node>? Arrived;
     public string Sound = "right";
+    public bool IsThere { get; private set; }
 
     public Draggable() => dragOnTouch = turnBack = true;
 
@@ -32,7 +33,7 @@ public class Draggable : SpriteTouchHandler
         if (goal != null) turnBack = false;
         base.TouchUp(gesture);
         if (goal == null) return;
-        TurnOff(true);
+        TurnOff(IsThere = true);
         MoveTo(new Vector3(goal.Place, positionZ));
         _moveTween!.OnDone(() =>
         {

@@ -8,7 +8,7 @@ namespace Game.FingerTutorials;
 
 /// <summary>
 /// Shows a child what to do: taps the target, drags there from its own node, or circles around that.
-/// <code>apple.Add(new FingerTutorial { _finger = hand, _target = basket, _gestureType = GestureType.DragAndDrop }).DelayedShowAndRepeat(5);</code>
+/// <code>apple.Add(new FingerTutorial { _target = basket, _gestureType = GestureType.DragAndDrop }).DelayedShowAndRepeat(5);</code>
 /// </summary>
 public sealed class FingerTutorial : HandTutorial
 {
@@ -27,7 +27,7 @@ public sealed class FingerTutorial : HandTutorial
     {
         base.OnWake();
         _gesture = CreateGesture(_gestureType);
-        _gesture?.Initialize(_finger, _speed);
+        _gesture?.Initialize(Finger, _speed);
     }
 
     public static IGesture? CreateGesture(GestureType type) => type switch

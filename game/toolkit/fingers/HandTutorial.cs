@@ -12,7 +12,8 @@ public abstract class HandTutorial : Component
 {
     const float Patience = 0.5f;
 
-    public required FingerSkeleton _finger;
+    /// <summary>null: a hand of its own.</summary>
+    public FingerSkeleton? _finger;
     /// <summary>null: the own node.</summary>
     public Node? _target;
     public float _scale = 1, _speed = 1;
@@ -26,10 +27,12 @@ public abstract class HandTutorial : Component
 
     protected bool IsShowing => _routine is { IsRunning: true };
 
+    protected FingerSkeleton Finger => _finger ??= new Node("hand").Add(new FingerSkeleton());
+
     protected override void OnWake() => _target ??= Node;
 
-    /// <summary>A gesture with places taken now.</summary>
-    protected abstract Func<IEnumerator> Aim();
+    /// <summary>A gesture with places taken now; null: there is nothing to show.</summary>
+    protected abstract Func<IEnumerator>? Aim();
     /// <summary>A showing has ended, by itself or by a touch.</summary>
     protected virtual void Ended() { }
 
@@ -42,14 +45,15 @@ public abstract class HandTutorial : Component
 
     protected void Begin()
     {
-        if (IsShowing || !_finger.Alive()) return;      // one hand shows one thing at a time
+        if (IsShowing) return;      // one hand shows one thing at a time
         if (World.Current.Input.IsDown)
         {
             After(Patience, Begin);     // the child is busy itself
             return;
         }
-        _finger.Node.Size = _scale;
-        _routine = Run(Show(Aim()));
+        if (!Finger.Alive() || Aim() is not { } gesture) return;
+        Finger.Node.Size = _scale;
+        _routine = Run(Show(gesture));
     }
 
     IEnumerator Show(Func<IEnumerator> gesture)
@@ -82,7 +86,7 @@ public abstract class HandTutorial : Component
     {
         if (!IsShowing) return;
         _routine!.Stop();
-        if (_finger.Alive()) _finger.Hide();
+        if (Finger.Alive()) Finger.Hide();
     }
 
     public void SetTarget(Node target)

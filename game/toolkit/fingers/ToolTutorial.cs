@@ -52,13 +52,13 @@ namespace Game.Scripts
 
         Vector2 Target => PointingHand.PlaceOf(_target!);
 
-        public IEnumerator Touch() => _finger.Tap(Target, _speed);
-        public IEnumerator DragAndDrop() => _finger.Drag(_startPosition, LineMotion);
-        public IEnumerator Rotation() => _finger.Drag(Target, CircularMotion);
+        public IEnumerator Touch() => Finger.Tap(Target, _speed);
+        public IEnumerator DragAndDrop() => Finger.Drag(_startPosition, LineMotion);
+        public IEnumerator Rotation() => Finger.Drag(Target, CircularMotion);
 
-        public IEnumerator LineMotion(float duration) => _finger.Line(Target, duration);
+        public IEnumerator LineMotion(float duration) => Finger.Line(Target, duration);
         public IEnumerator CircularMotion(float duration) =>
-            _finger.Circle(_startPosition, Target, _rotationType == RotationType.Counterclockwise ? -_speed : _speed, Node.Position.Z, duration);
+            Finger.Circle(_startPosition, Target, _rotationType == RotationType.Counterclockwise ? -_speed : _speed, Node.Position.Z, duration);
 
         /// <summary>The direction from one point to another, in degrees.</summary>
         public static float GetAngleZ(Vector2 start, Vector2 end) => MathCustom.Geometry.CalcAngle(new(start, 0), new(end, 0));
