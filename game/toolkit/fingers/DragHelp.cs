@@ -5,7 +5,7 @@ namespace Airport;
 
 /// <summary>
 /// While a child waits, the hand drags the next thing to its goal. Add it when the child knows what to do:
-/// <code>yield return loffa.Say("Put the bear in my bag");   Node.Add(new DragHelp { things = toys });</code>
+/// <code>yield return officer.Say("gf-2");   Node.Add(new DragHelp { things = toys });</code>
 /// </summary>
 public sealed class DragHelp : HandTutorial
 {
