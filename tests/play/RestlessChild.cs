@@ -21,8 +21,7 @@ sealed class RestlessChild(World world, string scene, int seed)
     /// <summary>What keeps the child from playing; null while all is well.</summary>
     public string? Trouble { get; private set; }
 
-    /// <param name="leaves">There is another scene to go to.</param>
-    public void Play(double minutes, bool leaves = true)
+    public void Play(double minutes)
     {
         double away = 0;
         while (Time.RealNow < minutes * 60 && Trouble == null)
@@ -37,7 +36,7 @@ sealed class RestlessChild(World world, string scene, int seed)
             if (IsHere) away = Time.RealNow;
             else if (Time.RealNow - away > 5 && !SceneLoaderBase.IsLoadingLevel()) SceneLoaderBase.SwitchToScene(scene);
         }
-        if (leaves && Trouble == null && IsHere && !FindsTheWayOut()) Trouble = "there is no way out";
+        if (Trouble == null && IsHere && !FindsTheWayOut()) Trouble = "there is no way out";
     }
 
     bool IsHere => SceneLoaderBase.GetCurrentSceneName() == scene;
@@ -74,13 +73,13 @@ sealed class RestlessChild(World world, string scene, int seed)
 
     bool FindsTheWayOut()
     {
-        for (double end = Time.RealNow + 120; Time.RealNow < end; finger.Wait(1))
+        for (int tries = 0; tries < 120; tries++)
         {
-            if (!IsHere || world.QuitAsked || SceneLoaderBase.IsLoadingLevel()) return true;
             var ways = Things().Where(t => waysOut.Any(w => t.Name.Contains(w, StringComparison.OrdinalIgnoreCase))).ToArray();
             int way = random.Next(ways.Length + 1);
             if (way < ways.Length) finger.Tap(ways[way]);
             else finger.Press(Key.Escape);
+            if (finger.Until(() => SceneLoaderBase.IsLoadingLevel() || world.QuitAsked, 1)) return true;
         }
         return false;
     }

@@ -36,10 +36,9 @@ public class RestlessChildTests
         {
             var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = scene, Set = set });
             // while the title is not built there is no other place to end in
-            bool leaves = SceneBook.IsBuilt(SceneLoaderBase.first_scene);
-            if (!leaves) ZUBSettings.settings.first_scene_name = scene;
+            if (!SceneBook.IsBuilt(SceneLoaderBase.first_scene)) ZUBSettings.settings.first_scene_name = scene;
             var child = new RestlessChild(world, scene, seed);
-            child.Play(minutes, leaves);
+            child.Play(minutes);
             if (child.Trouble is { } trouble) troubles.Add($"{scene} ({set}): {trouble}");
             world.Close();
         }
