@@ -7,6 +7,7 @@ namespace Airport.App;
 sealed class Figures(World world)
 {
     readonly Process process = Process.GetCurrentProcess();
+    readonly CurtainFigures curtain = new();
     Scene? scene;
     int frames, drawn;
     long mark = Stopwatch.GetTimestamp();
@@ -22,6 +23,7 @@ sealed class Figures(World world)
         if (world.Scenes.Active != scene) Begin();
         frames++;
         double took = Lap();
+        curtain.Worked(took);
         thinking += took;
         longestThought = Math.Max(longestThought, took);
     }
@@ -30,11 +32,17 @@ sealed class Figures(World world)
     {
         drawn++;
         double took = Lap();
+        curtain.Worked(took);
+        curtain.Drawn();
         drawing += took;
         longestDrawing = Math.Max(longestDrawing, took);
     }
 
-    public void Waited() => Lap();
+    public void Waited()
+    {
+        Lap();
+        curtain.FrameEnds();
+    }
 
     double Lap()
     {

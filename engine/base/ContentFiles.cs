@@ -21,6 +21,11 @@ public static class ContentFiles
         return File.Exists(other) ? other : null;
     }
 
+    /// <summary>The names of all pictures in a folder such as "game/hub/title/art".</summary>
+    public static IEnumerable<string> PicturesIn(string folder) =>
+        Directory.Exists(Path.Combine(Root, folder))
+            ? Directory.EnumerateFiles(Path.Combine(Root, folder), "*.svg").Select(f => $"{folder}/{Path.GetFileNameWithoutExtension(f)}") : [];
+
     static string FindRoot()
     {
         for (string? folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))

@@ -21,7 +21,8 @@ sealed class RestlessChild(World world, string scene, int seed)
     /// <summary>What keeps the child from playing; null while all is well.</summary>
     public string? Trouble { get; private set; }
 
-    public void Play(double minutes)
+    /// <param name="leaves">Players come here, so there has to be a way out.</param>
+    public void Play(double minutes, bool leaves)
     {
         double away = 0;
         while (Time.RealNow < minutes * 60 && Trouble == null)
@@ -36,7 +37,7 @@ sealed class RestlessChild(World world, string scene, int seed)
             if (IsHere) away = Time.RealNow;
             else if (Time.RealNow - away > 5 && !SceneLoaderBase.IsLoadingLevel()) SceneLoaderBase.SwitchToScene(scene);
         }
-        if (Trouble == null && IsHere && !FindsTheWayOut()) Trouble = "there is no way out";
+        if (leaves && Trouble == null && IsHere && !FindsTheWayOut()) Trouble = "there is no way out";
     }
 
     bool IsHere => SceneLoaderBase.GetCurrentSceneName() == scene;

@@ -17,7 +17,8 @@ public class RestlessChildTests
     [Fact]
     public void A_restless_child_never_gets_stuck()
     {
-        var scenes = SceneBook.Builds.Where(b => b.Scene != SceneLoaderBase.zero_scene).Concat([("Cards", ContentSet.Developer), ("Playground", ContentSet.Developer), ("Tuning", ContentSet.Developer)]).ToArray();
+        string[] rooms = ["Cards", "Playground", "Tuning"];
+        var scenes = SceneBook.Builds.Where(b => b.Scene != SceneLoaderBase.zero_scene).Concat(rooms.Select(r => (r, ContentSet.Developer))).ToArray();
         var troubles = new ConcurrentBag<string>();
         Parallel.ForEach(scenes, new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, s => Play(s.Item1, s.Item2, troubles));
         Assert.Empty(troubles);
@@ -38,7 +39,7 @@ public class RestlessChildTests
             // while the title is not built there is no other place to end in
             if (!SceneBook.IsBuilt(SceneLoaderBase.first_scene)) ZUBSettings.settings.first_scene_name = scene;
             var child = new RestlessChild(world, scene, seed);
-            child.Play(minutes);
+            child.Play(minutes, leaves: set != ContentSet.Developer);
             if (child.Trouble is { } trouble) troubles.Add($"{scene} ({set}): {trouble}");
             world.Close();
         }

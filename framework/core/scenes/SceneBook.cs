@@ -35,6 +35,18 @@ public sealed class SceneBook(string first, ContentSet? set = null) : ISceneSour
 
     public bool Has(string name) => all.Value.Contains(name);
 
+    /// <summary>Reads a scene's own pictures while the curtain still closes; building it then takes no time.</summary>
+    public static void ReadAhead(string scene)
+    {
+        if (!World.Current.Options.Draws) return;
+        string[] folders = [.. all.Value[scene].Select(b => b.Mark.Folder).Where(f => f.Length > 0).Distinct()];
+        if (folders.Length == 0) return;
+        Task.Run(() =>
+        {
+            foreach (string picture in folders.SelectMany(f => ContentFiles.PicturesIn($"game/{f}/art"))) Pictures.Bounds(picture);
+        });
+    }
+
     public void Build(string name, Scene scene)
     {
         // the map always is the newest, whichever game one comes from

@@ -10,6 +10,7 @@ public sealed class TransitionHandlerMain(string scene, float duration) : Transi
     protected override void PrepareTransition()
     {
         ZUBDebug.SceneLoader.Log("Prepare default transition");
+        SceneBook.ReadAhead(target_scene);
         Cover(ChangeScene);
     }
 
