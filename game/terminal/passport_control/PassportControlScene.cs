@@ -23,6 +23,9 @@ sealed class PassportControlScene : MiniGameScene
         var stamp = Picture("stamp", new Picture("things/stamp"), 5.05f, -2.2f, order: 7);
         stamp.Size = 0.75f;
 
+        var hand = Place("stamp in hand");
+        hand.Add(new PalmPoint { hand = officer.Get<FigureRenderer>()!.Bone("hand_near"), offset = new(0, -1.1f) });
+
         var place = Place("passport place", 2.8f, -2.25f);
         var tray = BuildTray();
         PassportControlPerson[] family =
@@ -36,7 +39,7 @@ sealed class PassportControlScene : MiniGameScene
         Add("Game", new GamePassportControlController
         {
             wumpoFamily = family, officer = officer, stamp = stamp,
-            officerRightHand = Place("stamp in hand", 0, -1.1f, officer.Get<FigureRenderer>()!.Bone("hand_near")),
+            officerRightHand = hand,
             walkPoints = Places("queue", new(-0.95f, floor), new(-2.9f, floor), new(-4.95f, floor), new(-7.2f, floor)),
             tableWalkPoint = Place("at the desk", 0.45f, floor),
             finishWalkPoints = Places("way out", new(6, floor), new(11, floor)),
