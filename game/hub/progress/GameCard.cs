@@ -33,6 +33,8 @@ public sealed record GameCard
     public FingerRule Finger { get; init; }
     public bool CountsAvtoPlane { get; init; } = true;
     public bool SetsHint { get; init; } = true;
+    /// <summary>A game launched as a random level leaves the hint alone.</summary>
+    public bool HintOnlyInNormalLaunch { get; init; }
     /// <summary>What else the game remembers when it was finished in a normal launch.</summary>
     public Action<SavedValues>? AtFinish { get; init; }
     /// <summary>Second-visit flags that the map clears before it opens the game.</summary>

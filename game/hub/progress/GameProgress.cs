@@ -27,7 +27,7 @@ public static class GameProgress
             saved.Set(SCENES_AFTER_COMPLETE, saved.GetInt(SCENES_AFTER_COMPLETE) + 1);
             if (card.CountsAvtoPlane) saved.Set("AvtoPlane", Math.Min(avtoPlaneMost, saved.GetInt("AvtoPlane") + 1));
         }
-        if (card.SetsHint) saved.Set("Hint", 1);
+        if (card.SetsHint && !(card.HintOnlyInNormalLaunch && MinigamesLoader.PlayIsRandomLevel)) saved.Set("Hint", 1);
         WellDoneController.IsSceneCompleted = true;
         SceneLoader.SwitchToScene(Scenes.MapNew);
     }

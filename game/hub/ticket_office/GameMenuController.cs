@@ -1,0 +1,146 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using Wumpo.Aerodrama.MenuScene;
+using ZUB;
+
+namespace Airport;
+
+/// <summary>
+/// The story of the ticket office: through the airport's door to the desk, a place on the map, the payment, the tickets,
+/// and everybody cheers.
+/// </summary>
+public sealed class GameMenuController : Component
+{
+    /// <summary>What the heroine says and what the tickets cost, by the number of the place (from 1).</summary>
+    static readonly (string Voice, int Cost)[] destinations =
+    [
+        ("hp-6_M1", 26), ("hp-4_M1", 18), ("hp-9_M1", 9), ("hp-12_M1", 23), ("hp-3_M1", 38), ("hp-5_M1", 21), ("hp-11_M1", 18), ("hp-8_M1", 15), ("hp-7_M1", 7),
+    ];
+
+    public required Node wumpoFamily, environment, aeroport, plane, pointForPlane, goToMenuButton, bilet1, bilet2;
+    public required PersonBase wumpo, kavuk, wumpoMama, wumpoPapa, cashier;
+    public required Node pointForWumpo, pointForKavuk, pointForWumpoMama, pointForWumpoPapa;
+    public required MapController map;
+    public required Template<TerminalController> terminalTemplate;
+    public required Template<MoneyController> moneyTemplate;
+    public required PaymentInfo paymentInfo;
+    public float scalingDuration = 4;
+
+    Node paymentMiniGame = null!;
+    Animator cashierLook = null!;
+    bool hasChosen;
+
+    protected override void OnStart()
+    {
+        GameProgress.Begin(TicketOfficeScene.Card);
+        InitMenuScene();
+        Run(CutscenePart1());
+        var saved = World.Current.Saved;
+        if (saved.GetInt("FirstGame") == 1) saved.Set("FirstGame", 2);
+    }
+
+    void InitMenuScene()
+    {
+        cashierLook = cashier.Node.Need<Animator>();
+        environment.Size = 0.1f;
+        aeroport.Size = 14;
+        paymentInfo.paymentType = PaymentType.Card;
+        paymentMiniGame = paymentInfo.paymentType == PaymentType.Cash ? moneyTemplate.Copy(on: false).Node : terminalTemplate.Copy(on: false).Node;
+    }
+
+    IEnumerator CutscenePart1()
+    {
+        yield return 0.3f;
+        AudioControllerHelper.PlayRandomMainTheme(0.5f);
+        AudioController.PlaySound("camera_zoom");
+        environment.ScaleTo(new(1.138425f, 1.035f), scalingDuration).OnDone(() => goToMenuButton.On = true);
+        yield return scalingDuration * 0.8f;
+
+        plane.On = true;
+        plane.LocalMoveTo(pointForPlane.LocalPosition, 8).With(Eases.Linear);
+        AudioController.PlayVoice("hp-7");
+        wumpoFamily.On = true;
+        aeroport.On = false;
+        AudioController.PlaySound("hall_loop", StreamGroup.FX, 0.7f, true);
+        AudioController.PlaySound("shagi", loop: true);
+        Walk(wumpo, pointForWumpo, AnimatorState.Walk4, AnimatorState.Idle_Wumpo);
+        yield return 0.1f;
+        Walk(kavuk, pointForKavuk, AnimatorState.Walk4, AnimatorState.Idle_Kavuk);
+        Walk(wumpoMama, pointForWumpoMama, AnimatorState.Walk, AnimatorState.Idle_Mama_Wumpo);
+        Walk(wumpoPapa, pointForWumpoPapa, AnimatorState.Walk, AnimatorState.Idle_Papa_Wumpo, () => Run(AskWhereTo()));
+    }
+
+    static void Walk(PersonBase who, Node to, AnimatorState how, AnimatorState then, Action? arrived = null) =>
+        who.GetPersonMovement().MoveTo(to.Position, arrived, how, then);
+
+    // the father arrives last; then the cashier has everybody's attention
+    IEnumerator AskWhereTo()
+    {
+        AudioController.StopSound("shagi");
+        yield return CashierSays(GetRandomBool() ? "csh-1" : "csh-2");
+        map.Show();
+        yield return wumpo.Say("hp-2_M1");
+        yield return 0.5f;
+        if (!hasChosen) wumpo.Play(AnimatorState.Idle_Wumpo);
+    }
+
+    public static bool GetRandomBool() => Chance.Range(1, 3) == 1;
+
+    /// <summary>A place was tapped, or chosen for a child that waits. The first choice holds.</summary>
+    public void ChooseCountry(int id)
+    {
+        if (hasChosen || id < 1 || id > destinations.Length) return;
+        hasChosen = true;
+        paymentInfo.cost = destinations[id - 1].Cost;
+        Run(CutscenePart2(destinations[id - 1].Voice));
+    }
+
+    IEnumerator CutscenePart2(string voice)
+    {
+        yield return null;
+        map.Hide();
+        yield return wumpo.Say(voice);
+        yield return 0.5f;
+        bool cash = paymentInfo.paymentType == PaymentType.Cash;
+        yield return CashierSays("csh-3");
+        yield return wumpo.Say(cash ? "hp-13_M1" : "hp-14_M1");
+        yield return 0.5f;
+        yield return CashierSays(cash ? "csh-4" : "csh-5");
+        paymentMiniGame.On = true;
+        yield return Wait.While(() => paymentMiniGame.On);
+
+        bilet2.On = true;
+        Run(HandOverTickets());
+        yield return 5.5f;
+        NextLevel();
+    }
+
+    IEnumerator HandOverTickets()
+    {
+        yield return CashierSays("csh-6");
+        wumpoMama.Play(wumpoMama.GetHappyAnimatorState());
+        kavuk.Play(kavuk.GetHappyAnimatorState());
+        wumpo.GetPersonAnimator().SwitchAnimation(AnimatorState.Wumpo_bilet, false);
+        yield return 0.4f;
+        bilet1.On = true;
+        bilet2.On = false;
+        cashierLook.Trigger("Test");
+        yield return Wait.RealSeconds(0.08f);
+        wumpoPapa.Play(wumpoPapa.GetHappyAnimatorState());
+        yield return wumpo.GetPersonAnimator().GetCurrentAnimationDuration() - 0.48f;
+        wumpo.Play(AnimatorState.joy_1);
+    }
+
+    /// <summary>Her look is driven by her own animator, so the line itself moves nobody.</summary>
+    IEnumerator CashierSays(string phrase)
+    {
+        bool said = false;
+        cashierLook.Set("IsTalking", true);
+        cashier.GetPersonTalker().TalkPhrases(new([new(phrase, 0)], AnimatorState.Idle1, AnimatorState.idle_talk), () => said = true, animation: false);
+        yield return Wait.Until(() => said);
+        cashierLook.Set("IsTalking", false);
+    }
+
+    public void NextLevel() => GameProgress.Finish(TicketOfficeScene.Card);
+}

@@ -1,0 +1,110 @@
+using Engine;
+
+namespace Game.Scripts.Money;
+
+public enum CashType { Coin, Banknote }
+public enum CashState { InPurse, NotInPurse, Paid }
+
+/// <summary>A coin or a banknote of the purse.</summary>
+public sealed class CashMoney : Component
+{
+    public readonly Signal<CashMoney> OnInPurse = new(), OnTouch = new(), OnPosition = new();
+    public CashType _type;
+    public int _value;
+    public bool _isDraggable = true;
+    public required Image _face;
+
+    Frame _rect = null!;
+    DragItem? _dragItem;
+    bool _isInit;
+
+    public CashType Type => _type;
+    public int Value => _value;
+    public Picture Face => _face.Picture!;
+    public float Width => _rect.Size.X;
+    public float Height => _rect.Size.Y;
+    public float Rotation => CashHolder.Whole(Node.Angle);
+
+    public CashState State => _dragItem!.State switch
+    {
+        DragItemState.NotReady or DragItemState.Dragging or DragItemState.Flying => CashState.NotInPurse,
+        DragItemState.Ready => CashState.InPurse,
+        DragItemState.InPosition => CashState.Paid,
+        _ => throw new InvalidOperationException($"_dragItem.State = {_dragItem.State}"),
+    };
+
+    protected override void OnWake() => Init();
+
+    public void Init()
+    {
+        if (_isInit) return;
+        _isInit = true;
+        _rect = Node.NeedFrame();
+        if (!_isDraggable) return;
+        _dragItem = Node.Need<DragItem>();
+        _dragItem.OnReady.Add(this, _ => OnInPurse.Raise(this));
+        _dragItem.OnTouch.Add(this, _ => OnTouch.Raise(this));
+        _dragItem.TriggerEntered.Add(this, TryHolder);
+    }
+
+    /// <summary>Lies down at a place of the purse; notes lie askew to one side or the other.</summary>
+    public void Setup(Node position)
+    {
+        Init();
+        Node.Place = position.Place;
+        Node.SetParent(position.Parent);
+        Node.Size = 1;
+        if (_type == CashType.Banknote) Node.Angle = Chance.Value > 0.5f ? 45 : -45;
+        Node.On = true;
+    }
+
+    void TryHolder(Collider other)
+    {
+        if (other.Get<CashHolder>() is not { } holder || holder.Value != _value || !CashHolder.IsSameTurn(holder.Rotation, Rotation)) return;
+        _dragItem!.SetInPosition(holder.Node.Place, () =>
+        {
+            holder.Occupy();
+            OnPosition.Raise(this);
+        });
+    }
+}
+
+/// <summary>The outline that waits for one piece of money.</summary>
+public sealed class CashHolder : Component
+{
+    public CashType _type;
+    public int _value;
+    public required Image _face;
+    public required Collider _collider;
+
+    public int Value => _value;
+    public bool IsFree { get; private set; }
+    public float Rotation { get => Whole(Node.Angle); set => Node.Angle = value; }
+
+    internal static float Whole(float degrees) => (degrees % 360 + 360) % 360;
+    internal static bool IsSameTurn(float a, float b) => Math.Abs(MathF.IEEERemainder(a - b, 360)) < 0.1f;
+
+    public void Init() => IsFree = true;
+
+    public void Setup(CashMoney money)
+    {
+        Init();
+        _face.Picture = new Picture(money.Face.File).With(money.Type == CashType.Coin ? "coin:outline" : "note:outline");
+        Node.NeedFrame().Size = new(money.Width, money.Height);
+        (_type, _value, Rotation) = (money.Type, money.Value, money.Rotation);
+    }
+
+    public void Occupy()
+    {
+        _collider.Enabled = false;
+        IsFree = false;
+    }
+
+    public bool IsFit(CashMoney? money) => money != null && money.Value == _value && money.Type == _type && IsSameTurn(money.Rotation, Rotation);
+
+    public static bool TryGetFree(CashHolder[] holders, CashMoney money, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out CashHolder? freeHolder)
+    {
+        freeHolder = Array.Find(holders, h => h.IsFree && h.IsFit(money));
+        return freeHolder != null;
+    }
+}

@@ -1,0 +1,78 @@
+using System.Collections;
+using Engine;
+using SkiaSharp;
+using ZUB;
+
+namespace Airport;
+
+/// <summary>
+/// Pretend payment by card: the card is dragged onto the machine, the green key is pressed, "OK". The scene writes the
+/// amount, switches the node on, and goes on when it has switched itself off.
+/// </summary>
+public sealed class TerminalController : Component
+{
+    static readonly PerRun<TerminalController?> living = new();
+    static readonly PerRun<Signal> accepted = new(() => new()), finished = new(() => new());
+    static readonly SKColor green = new(0xFF6CC35B);
+
+    public static TerminalController? Instance => living.Value.Alive() ? living.Value : null;
+    /// <summary>The card was accepted; the key was pressed after that.</summary>
+    public static Signal OnCardSucces => accepted.Value;
+    public static Signal OnFinishPayment => finished.Value;
+
+    public required UIElementDragger cardUiDragger;
+    public required Node terminal, _cardHint;
+    public required Label terminalText;
+    public required Image terminalScreen;
+    public required Button cancelButton;
+    public required PaymentInfo paymentInfo;
+    public readonly Signal onSuccesivePayment = new();
+
+    bool paid;
+    public bool cardSuccess { get; private set; }
+
+    protected override void OnWake() => living.Value = this;
+
+    protected override void OnEnable()
+    {
+        cardUiDragger.dropEvent.Add(this, CheckCardPayment);
+        terminalScreen.Colour = SKColors.White;
+    }
+    protected override void OnDisable() => cardUiDragger.dropEvent.Remove(CheckCardPayment);
+
+    /// <summary>The card was let go. Between the left and the right edge of the machine counts, at any height.</summary>
+    public void CheckCardPayment()
+    {
+        var machine = terminal.Frame!.Area.Transformed(terminal.Matrix);
+        float card = cardUiDragger.Node.Place.X;
+        if (cardSuccess || card <= machine.Left || card >= machine.Right) return;
+        _cardHint.On = false;
+        OnCardSucces.Raise();
+        terminalText.Text = paymentInfo.cost + "$";
+        cardSuccess = true;
+        PlayButtonPressSound();
+        cardUiDragger.DropElement(true);
+        cancelButton.Interactable = true;
+    }
+
+    /// <summary>The green key: pays once, and only after the card.</summary>
+    public void CheckOnPay()
+    {
+        if (!cardSuccess || paid) return;
+        paid = true;
+        Run(SuccessRoutine());
+        OnFinishPayment.Raise();
+    }
+
+    IEnumerator SuccessRoutine()
+    {
+        terminalScreen.ColourTo(green, 0.2f);
+        terminalText.Text = "OK";
+        yield return 0.5f;
+        onSuccesivePayment.Raise();
+        yield return 0.5f;
+        Node.On = false;
+    }
+
+    public void PlayButtonPressSound() => AudioController.PlaySound("terminal_button");
+}
