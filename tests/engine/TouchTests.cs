@@ -90,4 +90,29 @@ public class TouchTests
         finger.TapAt(new(640, 360));
         Assert.Empty(lines);
     }
+
+    [Fact]
+    public void Small_controls_reach_over_their_picture_but_not_over_a_neighbour()
+    {
+        var (world, finger, lines) = Stage();
+        var canvas = new Node("screen");
+        canvas.Add(new Canvas());
+        Node Control(string name, float x, float size, bool listens = true)
+        {
+            var node = canvas.AddFrame(name, size, size, x);
+            node.Add(new Image());
+            if (listens) node.Add(new Thing(lines));
+            return node;
+        }
+        void Tap(float x) => finger.TapAt(new(640 + x * 2 / 3, 360));
+        Control("panel", 0, 600, listens: false);
+        Control("coin", 0, 40);
+        Control("plate", 80, 80);
+        Tap(-60);       // on the panel, in reach of the coin
+        Tap(45);        // on the plate, in reach of the coin
+        Tap(-80);       // too far
+        Control("cloud", -60, 60, listens: false);
+        Tap(-60);       // something lies over it
+        Assert.Equal(["coin clicked", "plate clicked"], lines.Where(l => l.EndsWith("clicked")));
+    }
 }

@@ -43,6 +43,23 @@ public class SortingTests
     }
 
     [Fact]
+    public void What_a_finger_holds_is_above_the_row_and_then_back_in_its_place()
+    {
+        var world = new World(new() { Draws = false });
+        new Node("Main Camera").Add(new Camera { Size = 5 });
+        LayerSorter high = Thing("high", 2), low = Thing("low", -2);
+        high.Node.Add(new SpriteTouchHandler { dragOnTouch = true, turnBack = true });
+        var finger = new Finger(world);
+        finger.Wait(0.1);
+        finger.Press(finger.PointOf(high.Node));
+        finger.MoveTo(Camera.Main!.ToScreen(new(3, -4)), 1);        // the row is sorted meanwhile
+        Assert.InRange(high.Get<Sprite>()!.Order, 10000, 10200);
+        finger.Release();
+        finger.Wait(2);
+        Assert.Equal([3, 103], Orders(high, low));
+    }
+
+    [Fact]
     public void A_crowd_stands_in_order_and_nobody_flickers()
     {
         var world = new World(new() { Draws = false });

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
+using Scaner;
 using timBOtak.Extensions;
 
 /// <summary>
@@ -39,6 +40,7 @@ public class SpriteTouchHandler : Component, IPress, IRelease, IDrag
     /// <summary>From the finger to the thing while it follows.</summary>
     protected Vector2 grip;
     SortingGroup? group;
+    LayerSorter? sorter;
     Tween? lift;
 
     /// <summary>A finger took it, and it has not come home yet nor was it put down somewhere on purpose.</summary>
@@ -52,6 +54,7 @@ public class SpriteTouchHandler : Component, IPress, IRelease, IDrag
     {
         _renderer = Get<Renderer>() ?? Node.GetBelow<Renderer>(alsoInactive: true) ?? _rendererLink;
         group = Get<SortingGroup>();        // a thing of many pictures comes to the front as one
+        sorter = Get<LayerSorter>();
         _sortingOrder = GetOrderInLayer();
         startPosition = Node.Position;
         if (Node.GetBelow<Collider>(alsoInactive: true) == null) Node.Add(new Collider());
@@ -150,7 +153,8 @@ public class SpriteTouchHandler : Component, IPress, IRelease, IDrag
 
     public void SetOrderInLayer(int order)
     {
-        if (group != null) group.Order = order;
+        if (sorter != null) sorter.AdditionalOrder = order - _sortingOrder;
+        else if (group != null) group.Order = order;
         else if (_renderer != null) _renderer.Order = order;
     }
 
