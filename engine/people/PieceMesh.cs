@@ -42,8 +42,12 @@ sealed class PieceMesh(int most)
     public void Draw(SKCanvas canvas)
     {
         if (count == 0) return;
-        Array.Clear(places, count, places.Length - count);      // what is left over has no area
-        canvas.DrawVertices(SKVertexMode.Triangles, places, sources, null, corners, paint);
+        if (SoftMesh.CanDraw(canvas)) SoftMesh.Draw(canvas, sheet.Pixels, places.AsSpan(0, count), sources.AsSpan(0, count), paint);
+        else
+        {
+            Array.Clear(places, count, places.Length - count);      // what is left over has no area
+            canvas.DrawVertices(SKVertexMode.Triangles, places, sources, null, corners, paint);
+        }
         count = 0;
     }
 }

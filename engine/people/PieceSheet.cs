@@ -9,6 +9,7 @@ sealed class PieceSheet
     const int Margin = 2;
 
     readonly SKRect[] places, sources;
+    readonly SKImage image;
 
     public PieceSheet(Piece[] pieces, float scale)
     {
@@ -30,13 +31,16 @@ sealed class PieceSheet
             canvas.DrawPicture(pieces[i].Shapes);
             canvas.Restore();
         }
-        using var image = surface.Snapshot();
+        image = surface.Snapshot();
+        Pixels = image.PeekPixels();
         Shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
         Bytes = 4L * width * height;
     }
 
     /// <summary>The image, as a colour to fill the pieces with.</summary>
     public SKShader Shader { get; }
+    /// <summary>The image as it lies in memory.</summary>
+    public SKPixmap Pixels { get; }
     public long Bytes { get; }
     /// <summary>Where a piece lies on the person at rest, in pixels of the picture.</summary>
     public ref readonly SKRect Place(int piece) => ref places[piece];
