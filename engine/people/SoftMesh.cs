@@ -56,8 +56,8 @@ static unsafe class SoftMesh
         // how far one goes on the sheet for a step to the right, and for one down, on the canvas
         float w = (to.X - from.X) / det, h = (to.Y - from.Y) / det;
         Vector2 stepX = new(w * down.Y, -h * right.Y), stepY = new(-w * down.X, h * right.X);
-        // between the middles of its outermost pixels every place has four neighbours to mix
-        Vector2 least = new(from.X + .51f, from.Y + .51f), most = new(to.X - .51f, to.Y - .51f);
+        // between the middles of its outermost pixels every place has four neighbours to mix; the rest is for rounding
+        Vector2 least = new(from.X + .6f, from.Y + .6f), most = new(to.X - .6f, to.Y - .6f);
 
         float top = corner.Y + MathF.Min(0, right.Y) + MathF.Min(0, down.Y), bottom = corner.Y + MathF.Max(0, right.Y) + MathF.Max(0, down.Y);
         int first = Math.Max(area.Top, (int)MathF.Floor(top)), last = Math.Min(area.Bottom, (int)MathF.Ceiling(bottom));

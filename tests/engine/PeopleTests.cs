@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using SkiaSharp;
 
 namespace Tests;
 
@@ -167,6 +168,32 @@ public class PeopleTests
         for (int i = 0; i < 15; i++) world.Frame();
         Assert.InRange(ticket.Position.X, -ahead - .5f, -.5f);
         Assert.Equal(1, ticket.WorldScale.X, .001f);
+    }
+
+    [Fact]
+    public void People_look_the_same_with_and_without_a_graphics_card()
+    {
+        var world = new World(new() { Width = 640, Height = 360 });
+        new Node("Main Camera").Add(new Camera { Size = 3 });
+        new Node("loffa") { Position = new(-2, -2, 0), Turn = 180 }.Add(new FigureRenderer("loffa", "Walk4"));
+        new Node("ghost") { Position = new(2, -2, 0) }.Add(new FigureRenderer("gardener", "joy") { Alpha = .5f });
+        for (int i = 0; i < 25; i++) world.Frame();
+        using var recorder = new SKPictureRecorder();       // hands over triangles, as a graphics card gets them
+        world.Draw(recorder.BeginRecording(new SKRect(0, 0, 640, 360)), 640, 360);
+        using var triangles = recorder.EndRecording();
+        using SKBitmap soft = new(640, 360), hard = new(640, 360);
+        using (var surface = SKSurface.Create(soft.Info, soft.GetPixels())) world.Draw(surface.Canvas, 640, 360);
+        using (var canvas = new SKCanvas(hard)) canvas.DrawPicture(triangles);
+        int painted = 0, apart = 0;
+        for (int y = 0; y < 360; y++)
+            for (int x = 0; x < 640; x++)
+            {
+                SKColor a = soft.GetPixel(x, y), b = hard.GetPixel(x, y);
+                if (a != SKColors.White) painted++;
+                if (Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue) > 24) apart++;
+            }
+        Assert.InRange(painted, 15000, 100000);
+        Assert.InRange(apart, 0, painted / 100);
     }
 
     [Fact]
