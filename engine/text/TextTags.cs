@@ -9,7 +9,7 @@ sealed record TextRun(string Text, bool Bold, SKColor? Colour, float? Size);
 /// <summary>Cuts a text at its tags. What is no known, well-written tag stays in the text as it is.</summary>
 static class TextTags
 {
-    static readonly Dictionary<string, SKColor> names = new()
+    static readonly IReadOnlyDictionary<string, SKColor> names = new Dictionary<string, SKColor>
     {
         ["red"] = new(0xFFE8443A), ["orange"] = new(0xFFFF8F3C), ["yellow"] = new(0xFFFFC93C), ["green"] = new(0xFF6CC35B),
         ["blue"] = new(0xFF3E9BEA), ["white"] = SKColors.White, ["black"] = SKColors.Black, ["grey"] = new(0xFF7C8AA5),

@@ -24,8 +24,8 @@ public static class GameRun
     /// <summary>Sorting layers of all scenes, back to front.</summary>
     static readonly string[] layers =
     [
-        "Background", "Default", "Room", "dog", "Characters", "Salon/Character_BG", "Level/FG", "Salon/Character_MG",
-        "Salon/Character_FG", "Level/BeforeCharacters", "Interface", "UI",
+        "Background", "Default", "Room", "dog", "Characters", "up1", "up2", "up4", "up5", "Salon/Character_BG", "Level/FG",
+        "Salon/Character_MG", "Salon/Character_FG", "Level/BeforeCharacters", "Interface", "UI", "LofaFlight",
     ];
 
     public static World Start(GameOptions options)

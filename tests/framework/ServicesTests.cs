@@ -47,6 +47,23 @@ public class ServicesTests
     }
 
     [Fact]
+    public void A_handler_may_take_others_off_or_come_again()
+    {
+        NewWorld();
+        var heard = new List<string>();
+        SafeEvent<Action>? e = null;
+        void Panel() => heard.Add("panel");
+        void Again() { heard.Add("again"); e -= Again; e += Again; }
+        void Closes() { heard.Add("closes"); e -= Panel; e += Again; }
+        e += Closes;
+        e += Panel;
+        e += Again;
+        e += () => heard.Add("last");
+        e!.Invoke();
+        Assert.Equal(["closes", "again", "last"], heard);
+    }
+
+    [Fact]
     public async Task Work_for_the_next_frame_runs_once_a_frame_even_if_it_asks_again()
     {
         var world = NewWorld();

@@ -18,7 +18,7 @@ public class RestlessChildTests
     public void A_restless_child_never_gets_stuck()
     {
         string[] rooms = ["Cards", "Playground", "Tuning"];
-        var scenes = SceneBook.Builds.Where(b => b.Scene != SceneLoaderBase.zero_scene).Concat(rooms.Select(r => (r, ContentSet.Developer))).ToArray();
+        var scenes = SceneBook.Builds.Where(b => b.Scene.ToEnum(Scenes.None) != Scenes.None).Concat(rooms.Select(r => (r, ContentSet.Developer))).ToArray();
         var troubles = new ConcurrentBag<string>();
         Parallel.ForEach(scenes, new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, s => Play(s.Item1, s.Item2, troubles));
         Assert.Empty(troubles);

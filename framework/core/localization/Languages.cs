@@ -8,7 +8,7 @@ public static partial class Languages
     public const string settings_lang_pref = "CurrentLanguage";
 
     // The letters by which a machine names its language.
-    static readonly Dictionary<string, Language> letters = new()
+    static readonly IReadOnlyDictionary<string, Language> letters = new Dictionary<string, Language>
     {
         ["ar"] = Language.Arabic, ["eu"] = Language.Basque, ["be"] = Language.Belarusian, ["bg"] = Language.Bulgarian,
         ["ca"] = Language.Catalan, ["zh"] = Language.Chinese, ["cs"] = Language.Czech, ["da"] = Language.Danish,

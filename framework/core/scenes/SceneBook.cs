@@ -1,5 +1,6 @@
 using System.Reflection;
 using Engine;
+using ZUB.SceneManagement;
 
 namespace ZUB;
 
@@ -15,7 +16,7 @@ public sealed class SceneBook(string first, ContentSet? set = null) : ISceneSour
         where mark != null
         select (mark, type)).ToLookup(s => s.mark.Scene, StringComparer.OrdinalIgnoreCase));
 
-    // the set of the scene that was built last
+    // the set that the child plays in
     ContentSet current;
 
     public string First => first;
@@ -50,10 +51,11 @@ public sealed class SceneBook(string first, ContentSet? set = null) : ISceneSour
     public void Build(string name, Scene scene)
     {
         // the map always is the newest, whichever game one comes from
-        var wanted = name == nameof(Scenes.MapNew) ? ContentSet.Newest : set ?? current;
+        var wanted = SceneLoaderBase.Same(name, nameof(Scenes.MapNew)) ? ContentSet.Newest : set ?? current;
         var builds = all.Value[name].OrderBy(b => b.Mark.Set).ToArray();
         var (mark, type) = builds.FirstOrDefault(b => b.Mark.Set == wanted, builds[0]);
-        current = mark.Set;
+        // a scene that is only shown in between, such as the question for a rating, leads on in the old set
+        if (SceneLoaderBase.GetSuspendedSceneName() == null) current = mark.Set;
         ((SceneBuilder)Activator.CreateInstance(type, true)!).Build(mark);
     }
 }

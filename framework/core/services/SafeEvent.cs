@@ -9,14 +9,14 @@ namespace ZUB;
 /// </summary>
 public sealed class SafeEvent<T> where T : class
 {
-    LinkedList<T> invocationList = new();
+    List<T> invocationList = [];
 
     public SafeEvent()
     {
         if (!typeof(Delegate).IsAssignableFrom(typeof(T))) throw new ArgumentException("Supported Delegate types only.");
     }
 
-    public SafeEvent(T call) : this() => invocationList.AddLast(call);
+    public SafeEvent(T call) : this() => invocationList.Add(call);
 
     public int Count => invocationList.Count;
 
@@ -25,7 +25,7 @@ public sealed class SafeEvent<T> where T : class
     {
         if (call == null) return e;
         e ??= new();
-        if (!e.invocationList.Contains(call)) e.invocationList.AddLast(call);
+        if (!e.invocationList.Contains(call)) e.invocationList.Add(call);
         return e;
     }
 
@@ -41,18 +41,15 @@ public sealed class SafeEvent<T> where T : class
 
     public void Invoke(params object?[] args)
     {
-        for (var node = invocationList.First; node != null;)
+        var heard = new List<T>(Count);
+        T? Next() => invocationList.Find(c => !heard.Contains(c));
+        for (var call = Next(); call != null;)
         {
-            // taken before the call, so that a call may take itself off
-            var next = node.Next;
-            try { ((Delegate)(object)node.Value).DynamicInvoke(args); }
-            catch (TargetInvocationException e)
-            {
-                if (e.InnerException != null) Utils.LogException(e.InnerException, "SafeEvent");
-                else Engine.Log.Error("SafeEvent remove with TargetInvocationException: " + e.Message);
-                if (node.List != null) invocationList.Remove(node);
-            }
-            node = next;
+            heard.Add(call);
+            var next = Next();      // before the call: what the last one adds waits for the next time
+            if (!Try(call, args, "SafeEvent remove with TargetInvocationException: ")) invocationList.Remove(call);
+            // a call may take others off as well
+            call = next == null || invocationList.Contains(next) ? next : Next();
         }
     }
 
@@ -61,15 +58,23 @@ public sealed class SafeEvent<T> where T : class
     {
         if (Count == 0) return;
         var old = invocationList;
-        invocationList = new();
-        foreach (var call in old)
-            try { ((Delegate)(object)call).DynamicInvoke(args); }
-            catch (TargetInvocationException e)
-            {
-                if (e.InnerException != null) Utils.LogException(e.InnerException, "SafeEvent");
-                else Engine.Log.Error("SafeEvent TargetInvocationException: " + e.Message);
-            }
-        old.Clear();
+        invocationList = [];
+        foreach (var call in old) Try(call, args, "SafeEvent TargetInvocationException: ");
+    }
+
+    static bool Try(T call, object?[] args, string complaint)
+    {
+        try
+        {
+            ((Delegate)(object)call).DynamicInvoke(args);
+            return true;
+        }
+        catch (TargetInvocationException e)
+        {
+            if (e.InnerException != null) Utils.LogException(e.InnerException, "SafeEvent");
+            else Engine.Log.Error(complaint + e.Message);
+            return false;
+        }
     }
 
     public void Clear() => invocationList.Clear();

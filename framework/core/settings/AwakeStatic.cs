@@ -27,6 +27,8 @@ public static class AwakeStatic
     /// <summary>Runs the hooks of a phase. One that fails does not stop the others.</summary>
     public static void Run(StartPhase phase)
     {
+        // by now at the latest it must be known whether the settings switch hooks off
+        if (phase == StartPhase.AfterFirstScene) _ = ZUBSettings.settings;
         foreach (var (hook, mark) in hooks.Value.Where(h => h.Mark.Phase == phase))
             try { hook.Invoke(null, null); }
             catch (TargetInvocationException e) when (e.InnerException is SkipAwakeStatic skip) { Log.Info($"{hook.DeclaringType!.Name} is skipped {skip.Message}"); }

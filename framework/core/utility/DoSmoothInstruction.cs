@@ -9,7 +9,6 @@ public sealed class DoSmoothInstruction : IEnumerator
 {
     Vector3 startValue, current, target;
     readonly float multiplier;
-    readonly bool likeVector;
     bool unscaledTime, likeYoyo;
     int loopCount;
     Action? complete;
@@ -20,7 +19,7 @@ public sealed class DoSmoothInstruction : IEnumerator
         : this(new(current, 0, 0), new Vector3(target, 0, 0), duration) => changeFloat = onChange;
 
     public DoSmoothInstruction(Vector3 current, Vector3 target, float duration, Action<Vector3>? onChange)
-        : this(current, target, duration) => (changeVector, likeVector) = (onChange, duration > 0);
+        : this(current, target, duration) => changeVector = onChange;
 
     DoSmoothInstruction(Vector3 current, Vector3 target, float duration)
     {

@@ -31,9 +31,9 @@ public static class ZUBDebugExtensions
 
     public static void SetEnabled(this ZUBDebug channel, bool enabled) => debugMode.Value[(int)channel] = enabled ? on : off;
 
-    /// <summary>All channels at once; switched off, each goes back to its default.</summary>
-    public static void SetAll(bool enabled) => Array.Fill(debugMode.Value, enabled ? on : byDefault);
-    public static bool IsForcedOn(this ZUBDebug channel) => debugMode.Value[(int)channel] == on;
+    /// <summary>A switch for all channels on a page of the developers' menu. Switched off, each goes back to its default.</summary>
+    public static void AddDebugToggleToHiddenMenu(Node parent) =>
+        CanvasConstructor.AddToggle(parent, "Debug ZUB", debugMode.Value[(int)ZUBDebug.Game] == on, (_, isOn) => Array.Fill(debugMode.Value, isOn ? on : byDefault));
 
     public static void Log(this ZUBDebug channel, string message)
     {

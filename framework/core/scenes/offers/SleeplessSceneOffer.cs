@@ -42,7 +42,7 @@ public abstract class SleeplessSceneBaseOffer : ISceneOffer
 public sealed class SleeplessSceneOffer : SleeplessSceneBaseOffer
 {
     // the parcel scanner plays in "Scaner" and reports as "Scene5"
-    static readonly HashSet<string> slepless_scenes = [.. new[]
+    static readonly IReadOnlyCollection<string> slepless_scenes = [.. new[]
     {
         MainScene, MapNew, Menu, XRayTwo, Game1Remade, PassengerSeatingMiniGame, SecurityMeasures, SecurityMeasuresTvClip, SecurityTwo,
         PreflightInspection, PreflightInspectionPlaneGeneralView, Scene6_2, FeedPassengers, HarmfulClient, Scene10, Scene8, FlightControl,
