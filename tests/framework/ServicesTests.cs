@@ -114,6 +114,23 @@ public class ServicesTests
     }
 
     [Fact]
+    public void One_wrong_setting_does_not_spoil_the_others()
+    {
+        var read = ZUBSettings.Parse("""{ "transition_method": "Sideways", "audio_groups": [{ "volume_multiplier": 0.5 }], "first_scene_name": "MapNew", "speed": 3, }"""u8.ToArray());
+        Assert.Equal(("MapNew", ZUB.SceneManagement.TransitionMethod.Tween, 0.5f), (read.first_scene_name, read.transition_method, read.audio_groups.Single().volume_multiplier));
+        Assert.Equal(new ZUBSettingsData().first_scene_name, ZUBSettings.Parse("[ broken"u8.ToArray()).first_scene_name);
+    }
+
+    [Theory]
+    [InlineData(uint.MaxValue, 1, ""), InlineData(0, 2104, "2104"), InlineData(7, 7, "7")]
+    public void Version_of_the_bundles(uint custom, uint version, string folder)
+    {
+        GameRun.Start(new() { Draws = false, Platform = new() { Version = "2.10.4" } });
+        var settings = new ZUBSettingsData { custom_global_assets_version = custom };
+        Assert.Equal((version, folder), (settings.global_assets_version, settings.global_assets_version_folder));
+    }
+
+    [Fact]
     public void Helpers_at_their_edges()
     {
         NewWorld();
