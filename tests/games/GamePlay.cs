@@ -8,9 +8,9 @@ namespace Tests;
 /// <summary>Opens a mini-game, and tells how it ended: on the map, with the progress that its record promises.</summary>
 static class GamePlay
 {
-    public static (World World, Finger Finger) Open(Scenes scene, int seed)
+    public static (World World, Finger Finger) Open(Scenes scene, int seed, string language = "en")
     {
-        var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = scene.ToString() });
+        var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = scene.ToString(), Platform = new() { Language = language } });
         var finger = new Finger(world);
         Assert.True(finger.Until(() => world.Scenes.Active.Name == scene.ToString(), 2));
         return (world, finger);

@@ -1,0 +1,102 @@
+using Airport;
+using Engine;
+using Game.Scripts.Money;
+using ZUB;
+
+namespace Tests;
+
+public class PaymentTests
+{
+    const string counter = "Counter";
+
+    [SceneContent(counter, Set = ContentSet.Developer)]
+    sealed class CounterScene : SceneBuilder
+    {
+        protected override void Build() => Camera(5);
+    }
+
+    readonly Finger finger;
+    readonly PaymentInfo info = new();
+
+    public PaymentTests()
+    {
+        var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = 5, Scene = counter, Set = ContentSet.Developer });
+        finger = new(world);
+        Assert.True(finger.Until(() => world.Scenes.Active.Name == counter, 2));
+    }
+
+    T Open<T>(Template<T> overlay, int cost) where T : Component
+    {
+        info.cost = cost;
+        var payment = overlay.Copy(on: false);
+        payment.Node.On = true;
+        finger.Wait(1.6);
+        return payment;
+    }
+
+    /// <summary>Puts every piece on its outline; true when the payment has closed itself.</summary>
+    bool Pays(MoneyController cash)
+    {
+        foreach (var piece in cash.Node.Tree().Select(n => n.Get<CashMoney>()).OfType<CashMoney>().ToArray())
+        {
+            var holders = cash._holders.Where(h => h.Node.IsActive).ToArray();
+            Assert.True(CashHolder.TryGetFree(holders, piece, out var place), $"{info.cost}: no place for a {piece.Value}");
+            finger.Drag(piece.Node, place.Node);
+            finger.Wait(0.6);
+        }
+        return finger.Until(() => !cash.Node.On, 2);
+    }
+
+    [Fact]
+    public void Every_amount_can_be_paid_in_cash()
+    {
+        // 0 and what the purse cannot hold have to have an end, too
+        foreach (int amount in Enumerable.Range(5, 34).Concat([0, -3, 1, 39, 99, 1000]))
+        {
+            var cash = Open(PaymentOverlays.Cash(info), amount);
+            int paid = 0;
+            cash.onSuccesivePayment.Add(cash, () => paid++);
+            int inPurse = cash.Node.Tree().Select(n => n.Get<CashMoney>()).OfType<CashMoney>().Sum(m => m.Value);
+            if (amount is >= 0 and <= 38) Assert.Equal(amount, inPurse);
+            Assert.True(Pays(cash), $"{amount} cannot be paid");
+            Assert.Equal(amount > 0 ? 1 : 0, Math.Min(paid, 1));
+            cash.Node.Destroy();
+        }
+    }
+
+    [Fact]
+    public void Money_thrown_off_the_table_comes_back_and_a_closed_payment_locks_nothing()
+    {
+        var cash = Open(PaymentOverlays.Cash(info), 38);
+        var piece = cash.Node.Tree().Select(n => n.Get<CashMoney>()).OfType<CashMoney>().First();
+        finger.Drag(piece.Node, new System.Numerics.Vector2(-200, 900));
+        cash.Node.Destroy();            // while it flies home
+        cash = Open(PaymentOverlays.Cash(info), 38);
+        piece = cash.Node.Tree().Select(n => n.Get<CashMoney>()).OfType<CashMoney>().First();
+        var home = piece.Node.Place;
+        finger.Drag(piece.Node, new System.Numerics.Vector2(-200, 900));
+        finger.Wait(1);
+        Assert.Equal(CashState.InPurse, piece.State);
+        Assert.InRange(System.Numerics.Vector2.Distance(home, piece.Node.Place), 0, 0.001f);
+        Assert.True(Pays(cash));
+    }
+
+    [Fact]
+    public void The_card_pays_once_however_often_the_key_is_hit()
+    {
+        var till = Open(PaymentOverlays.Card(info), 26);
+        int paid = 0;
+        till.onSuccesivePayment.Add(till, () => paid++);
+        finger.Tap("key-ok");
+        Assert.False(till.cardSuccess);
+        var home = till.cardUiDragger.Node.Place;
+        finger.Drag("card", "desk");                                                    // beside the machine
+        finger.Wait(1);
+        Assert.Equal((false, home), (till.cardSuccess, till.cardUiDragger.Node.Place));
+        finger.Drag("card", "terminal");
+        Assert.Equal("26$", till.terminalText.Text);
+        for (int i = 0; i < 9; i++) finger.Tap("key-ok");
+        Assert.True(finger.Until(() => !till.Node.On, 2));
+        Assert.Equal(1, paid);
+    }
+}

@@ -1,0 +1,58 @@
+using Airport;
+using Engine;
+using ZUB;
+
+namespace Tests;
+
+public class TicketOfficeTests
+{
+    static readonly GameCard card = GameCard.Of(Scenes.Menu)!;
+
+    static void Pay(Finger finger)
+    {
+        Assert.True(finger.Until(() => TerminalController.Instance is { Node.IsActive: true }, 60), "nobody asks for money");
+        finger.Wait(0.5);
+        finger.Drag("card", "terminal");
+        for (int i = 0; i < 5; i++) finger.Tap("key-ok");
+    }
+
+    public static TheoryData<string, int?> Visits => new()
+    {
+        { "en", null }, { "en", 1 }, { "en", 2 }, { "en", 3 }, { "ru", 4 }, { "en", 5 }, { "en", 6 }, { "en", 7 }, { "en", 8 }, { "ru", 9 },
+    };
+
+    /// <summary>A child that taps no place is taken along to the payment.</summary>
+    [Theory, MemberData(nameof(Visits))]
+    public void The_family_gets_its_tickets(string language, int? place)
+    {
+        var (world, finger) = GamePlay.Open(Scenes.Menu, 1, language);
+        var game = GamePlay.Controller<GameMenuController>(world);
+        if (place is { } number)
+        {
+            Assert.True(finger.Until(() => game.map.Node.IsActive && game.map._buttons.All(b => b.Size > 0.99f), 60));
+            finger.Tap("place " + number);
+            finger.TapAt(finger.PointOf(game.map._buttons[number % 9]));        // the first choice holds
+        }
+        Pay(finger);
+        int[] costs = [26, 18, 9, 23, 38, 21, 18, 15, 7];
+        if (place is { } chosen) Assert.Equal(costs[chosen - 1], game.paymentInfo.cost);
+        else Assert.Contains(game.paymentInfo.cost, costs);
+        GamePlay.EndsOnTheMap(world, finger, card);
+    }
+
+    [Fact]
+    public void Who_leaves_in_the_middle_of_the_payment_can_come_back()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.Menu, 2);
+        Assert.True(finger.Until(() => TerminalController.Instance is { Node.IsActive: true }, 90));
+        finger.Drag("card", "terminal");
+        SceneLoader.SwitchToScene(Scenes.MapNew);
+        Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 10));
+        Assert.Equal(0, CoinsController.Instance!.Coins);
+        finger.Wait(1);
+        SceneLoader.SwitchToScene(Scenes.Menu);
+        Assert.True(finger.Until(() => !GamePlay.IsOnTheMap, 10));
+        Pay(finger);
+        GamePlay.EndsOnTheMap(world, finger, card);
+    }
+}
