@@ -228,6 +228,24 @@ public class SceneSwitchTests
     }
 
     [Fact]
+    public void The_window_may_close_at_any_moment_of_a_switch()
+    {
+        int thread = Environment.CurrentManagedThreadId;
+        var faults = new List<string>();
+        void Hear(LogLevel level, string text) { if (level == LogLevel.Error && Environment.CurrentManagedThreadId == thread) faults.Add(text); }
+        Log.Written += Hear;
+        for (int frames = 0; frames < 75; frames += 2)
+        {
+            var (world, _) = Open("RoomA");
+            SceneLoaderBase.SwitchToScene("RoomB");
+            for (int i = 0; i < frames; i++) world.Frame();
+            world.Close();
+        }
+        Log.Written -= Hear;
+        Assert.Empty(faults);
+    }
+
+    [Fact]
     public void Nothing_keeps_a_scene_that_was_left()
     {
         var (world, finger) = Open("RoomA");
@@ -247,6 +265,55 @@ public class SceneSwitchTests
     {
         left.Add(new(world.Scenes.Active.Root));
         SceneLoaderBase.SwitchToScene(Now == "RoomA" ? "RoomB" : "RoomA");
+    }
+
+    /// <summary>Shows RoomB to whoever leaves RoomA.</summary>
+    sealed class Visit : SceneOfferBase
+    {
+        public override int priority => 50;
+        public override string OfferScene() => "RoomB";
+        public override IReadOnlyCollection<string> ScenesList() => ["RoomA", "here"];
+    }
+
+    [Fact]
+    public void An_offer_leads_to_its_own_scene_first_and_not_again_at_once()
+    {
+        var (_, finger) = Open("RoomA");
+        var visit = new Visit();
+        SceneLoaderBase.AddOffer(visit);
+        SceneLoaderBase.SwitchToScene("Cards");
+        finger.Wait(2);
+        Assert.Equal(("RoomB", "Cards", "RoomA"), (Now, SceneLoaderBase.GetSuspendedSceneName(), SceneLoaderBase.GetPreviousSceneName()));
+        visit.OnComplete();
+        finger.Wait(2);
+        Assert.Equal(("Cards", "RoomA"), (Now, SceneLoaderBase.GetPreviousSceneName()));      // an offer's scene is none to go back to
+
+        foreach (string expected in new[] { "Cards", "RoomB" })
+        {
+            SceneLoaderBase.SwitchToScene("RoomA");
+            finger.Wait(2);
+            SceneLoaderBase.SwitchToScene("Cards");
+            finger.Wait(2);
+            Assert.Equal(expected, Now);
+            finger.Wait(65);
+        }
+    }
+
+    [Fact]
+    public void An_offer_can_lie_over_a_scene_that_stays()
+    {
+        var (world, finger) = Open("RoomA");
+        var visit = new Visit();
+        SceneLoaderBase.AddOffer(visit);
+        Node lamp = finger.Find("lamp");
+        int changed = 0;
+        SceneLoaderBase.SimulateTransition("here", () => changed++);
+        finger.Wait(2);
+        Assert.Equal(("RoomB", true, 0), (Now, lamp.Alive(), changed));
+        visit.OnComplete();
+        finger.Wait(2);
+        Assert.Equal(("RoomA", true, 1), (Now, lamp.Alive(), changed));
+        Assert.Single(world.Scenes.Loaded);
     }
 
     [Fact]

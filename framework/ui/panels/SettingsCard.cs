@@ -99,7 +99,7 @@ public static class SettingsCard
     static void Link(Node card, string picture, float x, string key, bool terms)
     {
         var link = card.AddFrame(picture, 250, 50, x, -170);
-        link.Add(new Image("framework/" + picture));
+        link.Add(new Image("framework/" + picture) { OwnSize = true });
         var text = link.AddFrame("words", 175, 40, 18, 0);
         text.Add(new Label("", new() { Size = 20, Bold = true, Colour = slate, BestFit = true }));
         text.Add(new Linker.LanguageTextKey { text_key = key });
