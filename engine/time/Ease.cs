@@ -18,14 +18,17 @@ public static class Eases
     public static readonly Ease InCirc = t => 1 - MathF.Sqrt(Math.Max(0, 1 - t * t));
     public static readonly Ease OutCirc = Turned(InCirc), InOutCirc = Both(InCirc);
     public static readonly Ease InBack = InBackBy(1.70158f), OutBack = Turned(InBack), InOutBack = Both(InBackBy(2.5949f));
-    public static readonly Ease InElastic = t => t is <= 0 or >= 1 ? Math.Clamp(t, 0, 1) : -MathF.Pow(2, 10 * t - 10) * MathF.Sin((t * 10 - 10.75f) * 2 * MathF.PI / 3);
-    public static readonly Ease OutElastic = Turned(InElastic), InOutElastic = Both(InElastic);
+    public static readonly Ease InElastic = InElasticBy(.3f), OutElastic = Turned(InElastic), InOutElastic = Both(InElasticBy(.45f));
     public static readonly Ease OutBounce = Bounce;
     public static readonly Ease InBounce = Turned(Bounce), InOutBounce = Both(InBounce);
 
     /// <summary>Goes this much past the goal and comes back; 1.7 is a friendly amount.</summary>
     public static Ease OutBackBy(float overshoot) => Turned(InBackBy(overshoot));
     static Ease InBackBy(float s) => t => t * t * ((s + 1) * t - s);
+
+    /// <param name="swing">How long one swing lasts, as a share of the whole.</param>
+    static Ease InElasticBy(float swing) => t =>
+        t is <= 0 or >= 1 ? Math.Clamp(t, 0, 1) : -MathF.Pow(2, 10 * t - 10) * MathF.Sin((t - 1 - swing / 4) * 2 * MathF.PI / swing);
 
     static Ease In(int power) => t => MathF.Pow(t, power);
     static Ease Out(int power) => Turned(In(power));

@@ -43,13 +43,14 @@ public class PersonBase : Component
     };
 
     /// <summary>Makes a node into a person: its looks, its walk, its movements and its voice.</summary>
-    public static PersonBase Add(Node node, string costume, PersonType type, int order = 0, string layer = "Default", float size = 1, bool facesLeft = false, AnimatorState first = AnimatorState.Idle1)
+    /// <param name="movement">For people who walk in a way of their own.</param>
+    public static PersonBase Add(Node node, string costume, PersonType type, int order = 0, string layer = "Default", float size = 1, bool facesLeft = false, AnimatorState first = AnimatorState.Idle1, PersonMovement? movement = null)
     {
         node.Size = size;
         node.Turn = facesLeft ? 180 : 0;
         node.Add(new SortingGroup { Order = order, Layer = layer });
         node.Add(new FigureRenderer(costume, first.ToString()));
-        node.Add(new PersonMovement { _speed = type is PersonType.Wumpo or PersonType.Kavuk ? 2.5f : 3 });
+        node.Add(movement ?? new PersonMovement())._speed = type is PersonType.Wumpo or PersonType.Kavuk ? 2.5f : 3;
         node.Add(new PersonSkeletonAnimator { animatorState = first });
         node.Add(new PersonSkeletonTalker());
         return node.Add(new PersonBase { type = type });

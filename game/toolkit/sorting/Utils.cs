@@ -4,10 +4,11 @@ namespace Assets.Game._Airport_New.Scripts.Munto;
 
 public static class Utils
 {
-    /// <summary>Puts every picture from here down on a sorting layer, also those that are switched off.</summary>
+    /// <summary>Puts every picture and every person from here down on a sorting layer, also those that are switched off.</summary>
     public static void SetSortingLayer(Node body, string layerName)
     {
-        foreach (var sprite in body.GetAll<Sprite>(alsoInactive: true)) sprite.Layer = layerName;
+        foreach (var renderer in body.GetAll<Renderer>(alsoInactive: true)) renderer.Layer = layerName;
+        foreach (var group in body.GetAll<SortingGroup>(alsoInactive: true)) group.Layer = layerName;
     }
 
     /// <inheritdoc cref="SetSortingLayer(Node, string)"/>

@@ -1,0 +1,129 @@
+using System.Numerics;
+using Assets.Game._Airport_New.Scripts.Munto;
+using Engine;
+using MainMenuBG;
+using SkiaSharp;
+using ZUB;
+using ZUB.Audio;
+using ZUB.SceneManagement;
+
+namespace Airport.Title;
+
+/// <summary>The first thing that a player sees: a busy airport hall, the name of the game, and Loffa who says hello.</summary>
+[SceneContent(Scenes.MainScene, Folder = "hub/title")]
+sealed class TitleScene : SceneBuilder
+{
+    protected override void Build()
+    {
+        Camera(5).Node.Add(new SmartAspectRatio());
+        BuildHall();
+        Add("Backdrop", BuildSandbox());
+        Add("Ticket desk", BuildTicketDesk());
+
+        var loffa = PersonBase.Add(Place("loffa", -1.7f, -3.2f), "loffa", PersonType.Wumpo, 10, first: AnimatorState.Idle);
+        Add("Title", new MainSceneController
+        {
+            LoffaAnimator = loffa, logotype = BuildLogo(), endPoint_logo = Place("logo's place", -1, 3.1f),
+            Stewardess = Bystander("stewardess", -6.6f, -2.3f, 0.8f, "Idle_3"),
+            Dog = Bystander("archie", -4.7f, -3.65f, 0.8f, "sit_floor"),
+            Jiraff = Bystander("matilda", 3.15f, -1.35f, 0.8f, "Idle_2", on: false),
+        });
+        BuildControls();
+    }
+
+    void BuildHall()
+    {
+        // the plane goes by between what is outside and the wall behind the seller
+        foreach (var (part, order) in new[] { ("outside", 0), ("back", 2), ("desk", 4), ("wall", 5), ("decor", 5), ("foreground", 20) })
+            Picture(part, new Picture(Art("hall").File).Only(part), order: order);
+    }
+
+    Sandbox BuildSandbox()
+    {
+        const float far = -1.25f, near = -1.65f;
+        var plane = Picture("plane", "game/hub/airfield/art/plane_08", order: 1);
+        plane.Size = 0.9f;
+        return new()
+        {
+            plane = plane.Get<Sprite>()!,
+            startPoint = Place("plane left", -12, 0.4f), finishPoint = Place("plane right", 6, 0.4f),
+            skins_plane = [.. Enumerable.Range(1, 11).Select(i => new Picture($"game/hub/airfield/art/plane_{i:00}"))],
+            path1 = Places("far round", new(0.4f, far), new(-2.6f, far), new(-5.6f, far), new(-2.9f, far)),
+            path2 = Places("near round", new(1.9f, near), new(-0.6f, near), new(-3.2f, near), new(-0.3f, near)),
+            person = Stroller("fox"), person2 = Stroller("pig"),
+            skinsVisitor = [.. Enum.GetValues<visitorSkins>().Where(s => s != visitorSkins.None)],
+        };
+    }
+
+    AntPerson Stroller(string costume) =>
+        PersonBase.Add(Place(costume), costume, PersonType.Fox, 6, size: 0.4f, movement: new AntPerson()).Get<AntPerson>()!;
+
+    VisitorsLife BuildTicketDesk()
+    {
+        var seller = PersonBase.Add(Place("seller", 5.4f, -1.96f), "cashier", PersonType.Josie, 3, size: 0.8f, first: AnimatorState.Idle);
+        PersonBase first = Visitor("first visitor"), second = Visitor("second visitor");
+        return new()
+        {
+            visitor_first = first, visitor_second = second, wumpo_seller = seller,
+            startPointForVisitor = Place("visitors come from here", 11, -3), middlePointForVisitor = Place("visitors wait here", 8, -2.75f),
+            pointForVisitor = Place("visitors stand here", 7.2f, -2.75f),
+            bilet_visitor_first = Ticket(Hand(first, "hand_far")), bilet_visitor_second = Ticket(Hand(second, "hand_far")),
+            bilet_seller = Ticket(Hand(seller, "hand_near")), bilet_table = Ticket(Place("ticket's place", 6.4f, -0.8f)),
+        };
+    }
+
+    PersonBase Visitor(string name)
+    {
+        var visitor = PersonBase.Add(Place(name, 11, -3), "panda_mama", PersonType.Mama, 8, size: 0.72f, facesLeft: true);
+        visitor.Get<PersonMovement>()!._speed = 1;
+        return visitor;
+    }
+
+    static Node Hand(PersonBase person, string bone) => person.Get<FigureRenderer>()!.Bone(bone);
+
+    Node Ticket(Node holder)
+    {
+        var ticket = Picture("ticket", new Picture("things/ticket").Tinted(new(0xFFFF6B5E)), order: 7, parent: holder);
+        ticket.Size = 0.35f;
+        ticket.On = false;
+        return ticket;
+    }
+
+    /// <summary>Somebody who belongs to the hall and does one thing all the time.</summary>
+    Animator Bystander(string costume, float x, float y, float size, string movement, bool on = true)
+    {
+        var node = Place(costume, x, y);
+        node.Size = size;
+        var figure = node.Add(new FigureRenderer(costume));
+        return node.Add(new Animator { Enabled = on, First = movement, States = { [movement] = new() { Loop = true, OnEnter = () => figure.Play(movement) } } });
+    }
+
+    Node BuildLogo()
+    {
+        var logo = Place("logo", -1, 8);
+        var sign = logo.Add(new Sprite { Layer = "UI", Order = 50 });
+        var sheet = Place("name", parent: logo);
+        sheet.Add(new Canvas { InWorld = true });
+        var words = sheet.AddFrame("words", 480, 190, -10, -10)
+            .Add(new Label("", new() { Size = 110, Title = true, BestFit = true, Colour = new(0xFFFF6B5E) }) { Layer = "UI", Order = 51 });
+        logo.Add(new GameLogo { sign = sign, words = words });
+        return logo;
+    }
+
+    void BuildControls()
+    {
+        var screen = Screen("Screen", 10);
+        Button("button_play", Scenes.MapNew, "play", 216, -356);
+        Button("button_book", Scenes.MainMenu, "story", -97, 97, new(1, 0)).On = SceneBook.IsBuilt(Scenes.MainMenu);
+        SettingsCard.Add(new(97, 97));
+        Add("Quit question", new QuitMenu());
+
+        Node Button(string picture, Scenes target, string name, float x, float y, Vector2? anchor = null)
+        {
+            var button = screen.AddButton(Art(picture), x: x, y: y, scale: 1.08f, name: name, anchor: anchor).Node;
+            button.Add(new ButtonClickSound());
+            button.Add(new GoToSceneButton { target = target });
+            return button;
+        }
+    }
+}

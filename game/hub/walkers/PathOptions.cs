@@ -1,0 +1,8 @@
+using Engine;
+
+namespace Airport;
+
+public static class PathOptions
+{
+    public static Node[] ReversPath(Node[] path) => [.. path.Reverse()];
+}
