@@ -30,9 +30,14 @@ public sealed class MainSceneController : Component
 
     protected override void OnStart() => Run(Play());
 
-    protected override void OnDisable() => StopGreeting();
+    protected override void OnDisable() => AudioController.StopSound(_startPhrase, StreamGroup.VOICE);
 
-    public void StopGreeting() => AudioController.StopSound(_startPhrase, StreamGroup.VOICE);
+    /// <summary>The child wants to play: Loffa neither finishes her sentence nor begins one.</summary>
+    public void StopGreeting()
+    {
+        StopRoutines();
+        if (AudioController.StopSound(_startPhrase, StreamGroup.VOICE) > 0) LoffaAnimator.Play(AnimatorState.Idle);
+    }
 
     IEnumerator Play()
     {
