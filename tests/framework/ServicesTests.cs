@@ -7,7 +7,7 @@ namespace Tests;
 /// <summary>The services that every scene stands on.</summary>
 public class ServicesTests
 {
-    static World NewWorld() => GameRun.Start(new() { Draws = false, Seed = 1 });
+    static World NewWorld() => GameRun.Start(new() { Draws = false, Seed = 1, Scene = "RoomA" });
 
     sealed class Radio : AgentObject<Radio>;
 
@@ -21,12 +21,10 @@ public class ServicesTests
         world.Frame();
         Assert.True(second.IsDestroyed);
         Assert.Same(first, Radio.Instance);
-        world.Scenes.Load(InitSceneName);
+        world.Scenes.Load("RoomB");
         for (int i = 0; i < 6; i++) world.Frame();
         Assert.Same(first, Radio.Instance);
     }
-
-    const string InitSceneName = "InitScene";
 
     [Fact]
     public void An_event_keeps_each_handler_once_and_drops_the_one_that_throws()
@@ -91,7 +89,7 @@ public class ServicesTests
         Time.Scale = 0;
         for (int i = 0; i < 10; i++) world.Frame();
         Time.Scale = 1;
-        world.Scenes.Load(InitSceneName);
+        world.Scenes.Load("RoomB");
         for (int i = 0; i < 60; i++) world.Frame();
         Assert.Equal("scaled", calls[^1]);
         Assert.DoesNotContain("lost", calls);
