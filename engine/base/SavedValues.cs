@@ -11,6 +11,7 @@ public sealed class SavedValues
     readonly string? file;
     readonly Dictionary<string, object> values = [];
     bool changed;
+    Task writing = Task.CompletedTask;
 
     /// <param name="file">null: nothing is kept after the run.</param>
     public SavedValues(string? file)
@@ -62,22 +63,31 @@ public sealed class SavedValues
         changed = true;
     }
 
-    /// <summary>Called at the end of each frame and at quit; writes only what changed.</summary>
+    /// <summary>Writes what changed, and is back when the file is safe.</summary>
     public void Save()
     {
-        if (!changed || file == null) return;
+        writing.Wait();     // older values must not land on newer ones
+        SaveSoon();
+        writing.Wait();
+    }
+
+    /// <summary>Called at the end of each frame. A slow disk does not hold the game up; what changes meanwhile waits for the next time.</summary>
+    public void SaveSoon()
+    {
+        if (!changed || file == null || !writing.IsCompleted) return;
         changed = false;
+        byte[] text = ToJson();
+        writing = Task.Run(() => Write(file, text));
+    }
+
+    static void Write(string file, byte[] text)
+    {
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             using (var stream = new FileStream(file + ".new", FileMode.Create))
             {
-                using (var json = new Utf8JsonWriter(stream, new() { Indented = true }))
-                {
-                    json.WriteStartObject();
-                    foreach (var (key, value) in values.OrderBy(v => v.Key, StringComparer.Ordinal)) Write(json, key, value);
-                    json.WriteEndObject();
-                }
+                stream.Write(text);
                 stream.Flush(true);
             }
             File.Move(file + ".new", file, true);
@@ -86,6 +96,18 @@ public sealed class SavedValues
         {
             Log.Once($"saved values could not be written: {e.Message}");
         }
+    }
+
+    byte[] ToJson()
+    {
+        var text = new MemoryStream();
+        using (var json = new Utf8JsonWriter(text, new() { Indented = true }))
+        {
+            json.WriteStartObject();
+            foreach (var (key, value) in values.OrderBy(v => v.Key, StringComparer.Ordinal)) Write(json, key, value);
+            json.WriteEndObject();
+        }
+        return text.ToArray();
     }
 
     static void Write(Utf8JsonWriter json, string key, object value)

@@ -131,7 +131,7 @@ public sealed partial class World
         Bury();
         Scenes.Step();
         Arrange();
-        Saved.Save();
+        Saved.SaveSoon();
     }
 
     /// <summary>Rows and columns place their children last, so that no picture is drawn before they did.</summary>

@@ -20,6 +20,20 @@ public class SavedValuesTests
         Assert.Equal((7, 0f, "none"), (saved.GetInt("volume", 7), saved.GetFloat("coins"), saved.GetString("coins", "none")));
     }
 
+    [Fact]
+    public void The_last_of_many_values_is_kept()
+    {
+        string file = NewFile();
+        var saved = new SavedValues(file);
+        for (int i = 0; i <= 100; i++)
+        {
+            saved.Set("coins", i);
+            saved.SaveSoon();
+        }
+        saved.Save();
+        Assert.Equal(100, new SavedValues(file).GetInt("coins"));
+    }
+
     [Theory]
     [InlineData("{\"coins\": 20"), InlineData(""), InlineData("[1, 2]"), InlineData("\0\0\0")]
     public void A_broken_file_is_kept_aside(string text)

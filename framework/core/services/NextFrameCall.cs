@@ -35,7 +35,7 @@ public class NextFrameCall : AgentObject<NextFrameCall>
     }
 
     /// <summary>However many services ask in one frame, the values are saved once.</summary>
-    public static void SavePrefs() => AddOneTimeCall(World.Current.Saved.Save);
+    public static void SavePrefs() => AddOneTimeCall(World.Current.Saved.SaveSoon);
 
     public static bool ValidateCall(Action? action)
     {
