@@ -34,9 +34,9 @@ sealed class BrokenRoom : SceneBuilder
 
 sealed class Lamp : Component
 {
-    public static readonly PerRun<List<string>> Diary = new(() => []);
-    protected override void OnWake() => Diary.Value.Add("new scene wakes");
-    protected override void OnDestroy() => Diary.Value.Add("old scene ends");
+    public static readonly PerRun<Action<string>?> Heard = new();
+    protected override void OnWake() => Heard.Value?.Invoke("new scene wakes");
+    protected override void OnDestroy() => Heard.Value?.Invoke("old scene ends");
 }
 
 public class SceneSwitchTests
@@ -53,35 +53,33 @@ public class SceneSwitchTests
 
     static string Now => SceneLoaderBase.GetCurrentSceneName();
 
-    sealed class Curtain(List<string> lines) : IFadeCallbackReceiver
+    sealed class Curtain(Action<string> tell) : IFadeCallbackReceiver
     {
-        public void OnScreenBeganToGetDark() => lines.Add("darkens");
-        public void OnScreenBecameFullyVisible() => lines.Add("visible");
+        public void OnScreenBeganToGetDark() => tell("darkens");
+        public void OnScreenBecameFullyVisible() => tell("visible");
     }
 
     [Fact]
     public void A_switch_goes_as_the_page_about_it_tells()
     {
         string page = File.ReadAllText(Path.Combine(ContentFiles.Root, "docs", "scene-switch.md"));
-        var told = Regex.Matches(page, @"^\| `([^`]+)` \|", RegexOptions.Multiline).Select(m => m.Groups[1].Value);
+        var told = Regex.Matches(page, @"^\| `([^`]+)` \| ([^|]+) \|", RegexOptions.Multiline).Select(m => $"{m.Groups[1].Value}: {m.Groups[2].Value}");
 
         var (world, finger) = Open("RoomA");
-        var lines = Lamp.Diary.Value;
-        lines.Clear();
-        ServiceFade.AddReceiver(new Curtain(lines));
-        SceneLoaderBase.OnScreenObscured += () => lines.Add("covered");
-        SceneLoaderBase.OnLoadProgressChange += p =>
-        {
-            if (p < 0.5f && !lines.Contains("loads")) lines.Add("loads");
-            if (p > 0.5f && !lines.Contains("half loaded")) lines.Add("half loaded");
-        };
-        SceneLoader.OnSceneLoaded += (_, _) => lines.Add("scene loaded");
+        // every moment with the frames since the one before it
+        var moments = new List<(string Name, int Frame)>();
+        void Add(string name) { if (moments.All(m => m.Name != name)) moments.Add((name, world.Clock.Frame)); }
+        Lamp.Heard.Value = Add;
+        ServiceFade.AddReceiver(new Curtain(Add));
+        SceneLoaderBase.OnScreenObscured += () => Add("covered");
+        SceneLoaderBase.OnLoadProgressChange += p => Add(p < 0.5f ? "loads" : "half loaded");
+        SceneLoader.OnSceneLoaded += (_, _) => Add("scene loaded");
         Assert.NotNull(SceneLoaderBase.SwitchToScene("RoomB"));
-        lines.Add("asked");
+        Add("asked");
         finger.Until(() => !SceneLoaderBase.IsLoadingLevel(), 5);
-        lines.Add("opens");
+        Add("opens");
         finger.Wait(1);
-        Assert.Equal(told, lines);
+        Assert.Equal(told, moments.Select((m, i) => $"{m.Name}: {m.Frame - moments[Math.Max(0, i - 1)].Frame}"));
         Assert.Equal("RoomB", Now);
     }
 

@@ -206,7 +206,7 @@ public abstract class TransitionHandler
             }
             if (operation.Failed) continue;
             SceneLoaderBase.ChangeLoadProgress(1);
-            yield return Wait.Until(() => allow_done_transition && SceneLoaderBase.IsSceneActive(scene));
+            while (!allow_done_transition || !SceneLoaderBase.IsSceneActive(scene)) yield return null;
             yield break;
         }
     }
