@@ -26,6 +26,7 @@ public sealed class Costume
         Pieces = [.. slots.SelectMany(s => s)];
         for (int i = 0; i < Pieces.Length; i++) Pieces[i].Number = i;
         Bounds = Piece.Around(slots.Where((_, i) => skeleton.SlotBones[i] != Bone.floor).SelectMany(s => s).Where(p => p.AtRest));
+        ShadowMiddle = PieceOf(Array.IndexOf(skeleton.SlotBones, Bone.floor), null, false)?.Bounds.MidX ?? 0;
         Height = -Joint(Bone.above_head).Y / World.PixelsPerUnit;
         Speed = skeleton.SpeedOf(person);
     }
@@ -37,6 +38,8 @@ public sealed class Costume
     public float Speed { get; }
     /// <summary>What it covers at rest, without the shadow, in units.</summary>
     public Area Bounds { get; }
+    /// <summary>In pixels of the picture.</summary>
+    internal float ShadowMiddle { get; }
     internal Piece[] Pieces { get; }
 
     /// <summary>

@@ -65,12 +65,7 @@ public sealed class FigureRenderer : Renderer
     protected internal override void OnLateUpdate()
     {
         if (!placed) (placed, last, wasMirrored) = (true, Node.Place, Node.IsMirrored);
-        if (Node.IsMirrored != wasMirrored)
-        {
-            wasMirrored = !wasMirrored;
-            Figure.TurnRound();
-            look++;
-        }
+        NoticeTurn();
         if (Time.Delta > 0)
         {
             var size = Node.WorldScale;
@@ -80,6 +75,14 @@ public sealed class FigureRenderer : Renderer
         }
         last = Node.Place;
         foreach (var point in points) point.Follow(Figure.Pose);
+    }
+
+    void NoticeTurn()
+    {
+        if (!placed || Node.IsMirrored == wasMirrored) return;
+        wasMirrored = !wasMirrored;
+        Figure.TurnRound();
+        look++;
     }
 
     protected internal override void Draw(Painter painter) => Draw(painter, ~apart);
@@ -93,6 +96,7 @@ public sealed class FigureRenderer : Renderer
 
     internal void Draw(Painter painter, ulong bones)
     {
+        NoticeTurn();       // whoever turns at the very end of a frame
         int before = painter.FadeAsOne(Figure.Bounds.Grown(3));
         Figure.Draw(painter.Canvas, painter.Scale, painter.Filter, points.Count == 0 ? null : [.. from point in points select (point.Bone, (Action)(() => DrawThings(painter, point)))], bones);
         painter.Canvas.RestoreToCount(before);

@@ -62,11 +62,12 @@ sealed class Pose
         var root = Value(Bone.root);
         float tall = 1 + now[Skeleton.Stretch].Turn / 100, side = MathF.Cos(Radians(now[Skeleton.Spin].Turn + turn));
         IsMirrored = side < 0;
-        // seen exactly from the side a paper figure would vanish
-        if (MathF.Abs(side) < .1f) side = IsMirrored ? -.1f : .1f;
+        // people are not made of paper: seen from the side they are still a quarter as wide
+        side = side * .75f + (IsMirrored ? -.25f : .25f);
         Whole = Matrix3x2.CreateScale(side / tall, tall) * Matrix3x2.CreateRotation(-Radians(root.Turn), Joint(Bone.hips)) * Matrix3x2.CreateTranslation(root.X * Unit, -root.Y * Unit);
-        // the shadow stays on the floor and shrinks under a jump
-        bones[(int)Bone.floor] = Matrix3x2.CreateScale(1 / (1 + Math.Max(0, root.Y) * .5f), 1, new(Joint(Bone.hips).X, 0)) * Matrix3x2.CreateTranslation(root.X * Unit, 0);
+        // the shadow stays on the floor, shrinks under a jump, and goes along to the other side
+        float middle = costume.ShadowMiddle;
+        bones[(int)Bone.floor] = Matrix3x2.CreateScale(1 / (1 + Math.Max(0, root.Y) * .5f), 1, new(middle, 0)) * Matrix3x2.CreateTranslation(root.X * Unit + middle * (side - 1), 0);
         bones[(int)Bone.root] = Matrix3x2.Identity;
     }
 
