@@ -15,7 +15,7 @@ enum Flow
     Hold,
 }
 
-readonly record struct ChannelKey(float Time, ChannelValue Value, Flow Flow = Flow.Soft);
+sealed record ChannelKey(float Time, ChannelValue Value, Flow Flow = Flow.Soft);
 
 /// <summary>The keys of one channel, ready to be asked for any moment.</summary>
 sealed class ChannelKeys
@@ -48,9 +48,9 @@ sealed class ChannelKeys
     {
         int i = keys.Length - 1;
         while (i > 0 && keys[i].Time > time) i--;
-        ref readonly ChannelKey a = ref keys[i];
+        ChannelKey a = keys[i];
         if (i == keys.Length - 1 || a.Flow == Flow.Hold || time <= a.Time) return a.Value;
-        ref readonly ChannelKey b = ref keys[i + 1];
+        ChannelKey b = keys[i + 1];
         float span = b.Time - a.Time, s = (time - a.Time) / span;
         switch (a.Flow)
         {

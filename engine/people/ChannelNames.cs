@@ -4,6 +4,7 @@ namespace Engine;
 sealed class ChannelNames
 {
     readonly Dictionary<string, int> numbers = [];
+    readonly List<string> names = [];
 
     /// <param name="first">Channels whose numbers the code relies on.</param>
     public ChannelNames(IEnumerable<string> first)
@@ -11,22 +12,25 @@ sealed class ChannelNames
         foreach (string name in first) _ = this[name];
     }
 
-    public int Count => numbers.Count;
-    public IEnumerable<KeyValuePair<string, int>> All => numbers;
+    public int Count => names.Count;
 
     /// <summary>The number of a channel; a new name gets the next one.</summary>
     public int this[string name]
     {
         get
         {
-            if (!numbers.TryGetValue(name, out int number)) numbers[name] = number = numbers.Count;
-            return number;
+            if (numbers.TryGetValue(name, out int number)) return number;
+            names.Add(name);
+            return numbers[name] = names.Count - 1;
         }
     }
 
     /// <summary>The number of a channel, or -1.</summary>
-    public int Find(string name) => numbers.GetValueOrDefault(name, -1);
+    public int Find(string name) => numbers.TryGetValue(name, out int number) ? number : -1;
+
+    public string NameOf(int channel) => names[channel];
 
     /// <summary>A hand that reaches for a bone: "hand_near@jaw". Its first number is a weight.</summary>
     public static bool IsReach(string name) => name.Contains('@');
+    public bool IsReach(int channel) => IsReach(names[channel]);
 }

@@ -25,8 +25,8 @@ public sealed class Costume
         foreach (string piece in clothes) PutOn(SvgFile.Read($"people/clothes/{person}/{piece}.svg"), skeleton);
         Pieces = [.. slots.SelectMany(s => s)];
         for (int i = 0; i < Pieces.Length; i++) Pieces[i].Number = i;
-        Bounds = Piece.Around(slots.Where((_, i) => skeleton.SlotBones[i] != Bone.floor).SelectMany(s => s).Where(p => p.AtRest));
-        ShadowMiddle = PieceOf(Array.IndexOf(skeleton.SlotBones, Bone.floor), null, false)?.Bounds.MidX ?? 0;
+        Bounds = Piece.Around(Pieces.Where(p => p.AtRest && p.Slot != "shadow"));
+        ShadowMiddle = Array.Find(Pieces, p => p.Slot == "shadow")?.Bounds.MidX ?? 0;
         Height = -Joint(Bone.above_head).Y / World.PixelsPerUnit;
         Speed = skeleton.SpeedOf(person);
     }
@@ -81,8 +81,7 @@ public sealed class Costume
     {
         foreach (var slot in file.Groups.GroupBy(g => g.Id.Split(':')[0]))
         {
-            int number = Array.IndexOf(skeleton.Slots, slot.Key);
-            if (number >= 0) slots[number] = [.. slot.Select(g => new Piece(g))];
+            if (Array.Find(skeleton.Slots, s => s.Name == slot.Key) is { } found) slots[found.Number] = [.. slot.Select(g => new Piece(g))];
             else if (slot.Key == "joints") ReadJoints(slot.First());
             else Log.Once($"{file.Name}: people have no slot \"{slot.Key}\"");
         }
@@ -90,7 +89,7 @@ public sealed class Costume
 
     void ReadJoints(SvgGroup group)
     {
-        foreach (var (id, middle, _) in group.Circles)
-            if (Enum.TryParse(id["bone:".Length..], out Bone bone)) joints[(int)bone] = new(middle.X, middle.Y);
+        foreach (var circle in group.Circles)
+            if (Skeleton.Find(circle.Id["bone:".Length..]) is { } bone) joints[(int)bone] = new(circle.Middle.X, circle.Middle.Y);
     }
 }

@@ -116,30 +116,25 @@ public sealed class Figure
         mesh.Begin(PieceSheets.Get(costume.Pieces, scale), tint);
         string? lids = Lids ?? Track.Face("lids");
         bool shut = lids is "closed" or "happy";
-        foreach (byte slot in skeleton.OrderOf(Track.Face("far_arm") == "front", Track.Face("near_arm") == "back", pose.IsSeated))
+        foreach (var slot in skeleton.OrderOf(Track.Face("far_arm") == "front", Track.Face("near_arm") == "back", pose.IsSeated))
         {
-            string name = skeleton.Slots[slot];
-            var bone = skeleton.SlotBones[slot];
-            if (name == "toy") DrawThings(Bone.lap);
-            bool hidden = !Draws(bone)
+            string name = slot.Name;
+            if (name == "toy") DrawThings(1ul << (int)Bone.lap);
+            bool hidden = (bones >> (int)slot.Bone & 1) == 0
                 || (shut && name is "eyes" or "pupils")              // closed lids stand alone
                 || (pose.IsSeated && name is "shadow" or "thing_near");     // stick and briefcase are put away
-            if (!hidden && costume.PieceOf(slot, Variant(name, lids), pose.IsSeated) is { Bounds.IsEmpty: false } piece)
-                mesh.Add(piece, bone == Bone.floor ? pose[bone] : pose[bone] * pose.Whole);
-            if (things != null)
-                foreach (var holder in skeleton.ThingsAfter(slot)) DrawThings(holder);
+            if (!hidden && costume.PieceOf(slot.Number, Variant(name, lids), pose.IsSeated) is { Bounds.IsEmpty: false } piece)
+                mesh.Add(piece, slot.Bone == Bone.floor ? pose[slot.Bone] : pose[slot.Bone] * pose.Whole);
+            DrawThings(slot.Things);
         }
-        DrawThings(Bone.above_head);
+        DrawThings(1ul << (int)Bone.above_head);
         mesh.Draw(canvas);
 
-        bool Draws(Bone bone) => (bones >> (int)bone & 1) != 0;
-
-        void DrawThings(Bone bone)
+        void DrawThings(ulong holders)
         {
-            if (!Draws(bone)) return;
             for (int i = 0; i < things?.Count; i++)
             {
-                if (things[i].Bone != bone) continue;
+                if ((holders & bones & 1ul << (int)things[i].Bone) == 0) continue;
                 mesh.Draw(canvas);
                 things[i].Draw();
             }

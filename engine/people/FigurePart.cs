@@ -13,7 +13,7 @@ public sealed class FigurePart : Renderer
     public FigurePart(FigureRenderer person, string bone)
     {
         this.person = person;
-        if (Enum.TryParse(bone, out Bone top)) bones = Movements.People.Skeleton.Below(top);
+        if (Skeleton.Find(bone) is { } top) bones = Movements.People.Skeleton.Below(top);
         else Log.Once($"people have no bone \"{bone}\"");
     }
 

@@ -25,7 +25,7 @@ public sealed class FigureRenderer : Renderer
     /// <summary>A node that follows a bone, such as "hand_near": its zero point is the middle of the palm. Hang things on it.</summary>
     public Node Bone(string name)
     {
-        if (!Enum.TryParse(name, out Bone bone))
+        if (Skeleton.Find(name) is not { } bone)
         {
             Log.Once($"people have no bone \"{name}\"");
             return Node;

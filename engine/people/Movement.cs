@@ -3,8 +3,8 @@ namespace Engine;
 /// <summary>One movement of a people's or animals' file: numbers that flow, and faces that switch. It never changes.</summary>
 public sealed class Movement
 {
-    internal readonly record struct Track(int Channel, ChannelKeys Keys);
-    internal readonly record struct FaceKey(float Time, string Face);
+    internal sealed record Track(int Channel, ChannelKeys Keys);
+    internal sealed record FaceKey(float Time, string Face);
 
     /// <summary>Somebody without any movement stands at rest.</summary>
     public static readonly Movement Rest = new() { Name = "", Seconds = 1, Loops = true };

@@ -30,8 +30,9 @@ sealed class MovementDraft
             foreach (var channel in key.EnumerateObject())
                 if (channel.Name is not ("t" or "ease" or "pose")) Add(channel, time, flow);
         }
-        foreach (var track in tracks.Values) track.Sort((a, b) => a.Time.CompareTo(b.Time));
         if (walks) MirrorSteps();
+        foreach (var track in tracks.Values) track.Sort((a, b) => a.Time.CompareTo(b.Time));
+        foreach (var face in faces.Values) face.Sort((a, b) => a.Time.CompareTo(b.Time));
 
         bool Flag(string what) => json.Value.TryGetProperty(what, out var flag) && flag.GetBoolean();
     }
@@ -82,7 +83,7 @@ sealed class MovementDraft
         {
             string far = near.Replace("_near", "_far");
             if (tracks.ContainsKey(far) && !inherited.Contains(far)) continue;
-            tracks[far] = [.. tracks[near].Select(k => k with { Time = (k.Time + seconds / 2) % seconds }).OrderBy(k => k.Time)];
+            tracks[far] = [.. tracks[near].Select(k => k with { Time = (k.Time + seconds / 2) % seconds })];
         }
     }
 
@@ -92,6 +93,12 @@ sealed class MovementDraft
         var marks = new Dictionary<string, float>();
         if (json.TryGetProperty("marks", out var moments))
             foreach (var mark in moments.EnumerateObject()) marks[mark.Name] = mark.Value.GetSingle();
+        float[] blinks = [];
+        if (json.TryGetProperty("blinks", out var shut))
+        {
+            blinks = new float[shut.GetArrayLength()];
+            for (int i = 0; i < blinks.Length; i++) blinks[i] = shut[i].GetSingle();
+        }
         return new()
         {
             Name = name,
@@ -100,9 +107,9 @@ sealed class MovementDraft
             Walks = walks,
             Hand = hand,
             Marks = marks,
-            Blinks = json.TryGetProperty("blinks", out var blinks) ? [.. blinks.EnumerateArray().Select(b => b.GetSingle())] : [],
-            Tracks = [.. tracks.Select(t => new Movement.Track(names[t.Key], new(Complete(t.Key, t.Value), seconds, loops)))],
-            Faces = faces.ToDictionary(f => f.Key, f => f.Value.OrderBy(k => k.Time).ToArray()),
+            Blinks = blinks,
+            Tracks = [.. tracks.Keys.Select(channel => new Movement.Track(names[channel], new(Complete(channel, tracks[channel]), seconds, loops)))],
+            Faces = faces.Keys.ToDictionary(slot => slot, slot => faces[slot].ToArray()),
         };
     }
 

@@ -130,7 +130,7 @@ public sealed class MovementTrack(Movements movements)
             if (old[c] == now[c]) continue;
             ChannelValue a = old[c], b = now[c];
             if (c == spin) a = a with { Turn = b.Turn + (a.Turn - b.Turn) % 360 };     // a full turn is no turn
-            if (reaches[c])     // a hand that reaches for nothing takes the other's goal
+            if (movements.Names.IsReach(c))     // a hand that reaches for nothing takes the other's goal
             {
                 if (a.Turn == 0) a = b with { Turn = 0 };
                 if (b.Turn == 0) b = a with { Turn = 0 };
@@ -140,5 +140,4 @@ public sealed class MovementTrack(Movements movements)
     }
 
     readonly int spin = movements.Names.Find("spin");
-    readonly bool[] reaches = [.. movements.Names.All.OrderBy(n => n.Value).Select(n => ChannelNames.IsReach(n.Key))];
 }

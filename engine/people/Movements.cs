@@ -9,7 +9,7 @@ namespace Engine;
 public sealed class Movements
 {
     /// <param name="Movement">null: a figure goes on with what it does.</param>
-    readonly record struct Answer(Movement? Movement, float Seconds);
+    sealed record Answer(Movement? Movement, float Seconds);
 
     static readonly Lazy<Movements> people = new(ReadPeople);
 
@@ -53,7 +53,7 @@ public sealed class Movements
     internal bool Find(string name, out Movement? movement)
     {
         bool known = answers.TryGetValue(name, out var answer);
-        movement = answer.Movement;
+        movement = answer?.Movement;
         if (!known) Log.Once($"{file}: there is no movement \"{name}\"");
         return known;
     }

@@ -7,11 +7,19 @@ namespace Engine;
 sealed class PieceMesh(int most)
 {
     readonly SKPoint[] places = new SKPoint[most * 4], sources = new SKPoint[most * 4];
-    /// <summary>Two triangles for each piece.</summary>
-    readonly ushort[] corners = [.. from i in Enumerable.Range(0, most) from corner in (int[])[0, 1, 2, 0, 2, 3] select (ushort)(i * 4 + corner)];
+    readonly ushort[] corners = Corners(most);
     readonly SKPaint paint = new();
     PieceSheet sheet = null!;
     int count;
+
+    /// <summary>Two triangles for each piece.</summary>
+    static ushort[] Corners(int most)
+    {
+        ReadOnlySpan<int> triangles = [0, 1, 2, 0, 2, 3];
+        var all = new ushort[most * 6];
+        for (int i = 0; i < all.Length; i++) all[i] = (ushort)(i / 6 * 4 + triangles[i % 6]);
+        return all;
+    }
 
     /// <param name="tint">Changes the colours of all pieces.</param>
     public void Begin(PieceSheet sheet, SKColorFilter? tint)

@@ -5,28 +5,39 @@ namespace Engine;
 /// <summary>All pieces of a figure in one image, drawn for one size on the screen.</summary>
 sealed class PieceSheet
 {
-    /// <summary>Clear pixels around each picture: its edge stays soft, and no neighbour shines through.</summary>
+    /// <summary>Clear pixels around each piece: its edge stays soft, and no neighbour shines through.</summary>
     const int Margin = 2;
+
+    /// <summary>A piece on the sheet.</summary>
+    sealed class Cell
+    {
+        /// <summary>What the piece covers at rest, in pixels of the sheet around its 0/0.</summary>
+        public SKRectI Area;
+        /// <summary>The upper left corner on the sheet.</summary>
+        public int X, Y;
+    }
 
     readonly SKRect[] places, sources;
     readonly SKImage image;
 
     public PieceSheet(Piece[] pieces, float scale)
     {
-        var cells = pieces.Select(p => Cell(p.Bounds, scale)).ToArray();
-        var corners = Pack(cells, out int width, out int height);
+        var cells = new Cell[pieces.Length];
+        for (int i = 0; i < cells.Length; i++) cells[i] = new() { Area = Covered(pieces[i].Bounds, scale) };
+        var (width, height) = Pack([.. cells]);
+
         places = new SKRect[cells.Length];
         sources = new SKRect[cells.Length];
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
         var canvas = surface.Canvas;
         for (int i = 0; i < cells.Length; i++)
         {
-            var cell = cells[i];
-            if (cell.IsEmpty) continue;
-            places[i] = new(cell.Left / scale, cell.Top / scale, cell.Right / scale, cell.Bottom / scale);
-            sources[i] = SKRect.Create(corners[i].X, corners[i].Y, cell.Width, cell.Height);
+            var (area, x, y) = (cells[i].Area, cells[i].X, cells[i].Y);
+            if (area.IsEmpty) continue;
+            places[i] = new(area.Left / scale, area.Top / scale, area.Right / scale, area.Bottom / scale);
+            sources[i] = SKRect.Create(x, y, area.Width, area.Height);
             canvas.Save();
-            canvas.Translate(corners[i].X - cell.Left, corners[i].Y - cell.Top);
+            canvas.Translate(x - area.Left, y - area.Top);
             canvas.Scale(scale);
             canvas.DrawPicture(pieces[i].Shapes);
             canvas.Restore();
@@ -42,34 +53,37 @@ sealed class PieceSheet
     /// <summary>The image as it lies in memory.</summary>
     public SKPixmap Pixels { get; }
     public long Bytes { get; }
-    /// <summary>Where a piece lies on the person at rest, in pixels of the picture.</summary>
+    /// <summary>Where a piece lies on the figure at rest, in pixels of the picture.</summary>
     public ref readonly SKRect Place(int piece) => ref places[piece];
     /// <summary>Where it lies in the image.</summary>
     public ref readonly SKRect Source(int piece) => ref sources[piece];
 
-    static SKRectI Cell(SKRect bounds, float scale)
+    static SKRectI Covered(SKRect bounds, float scale)
     {
         if (bounds.IsEmpty) return SKRectI.Empty;
-        var cell = SKRectI.Ceiling(new SKRect(bounds.Left * scale, bounds.Top * scale, bounds.Right * scale, bounds.Bottom * scale), outwards: true);
-        cell.Inflate(Margin, Margin);
-        return cell;
+        var area = SKRectI.Ceiling(new SKRect(bounds.Left * scale, bounds.Top * scale, bounds.Right * scale, bounds.Bottom * scale), outwards: true);
+        area.Inflate(Margin, Margin);
+        return area;
     }
 
     /// <summary>Lays the cells in rows, the highest first.</summary>
-    static SKPointI[] Pack(SKRectI[] cells, out int width, out int height)
+    static (int Width, int Height) Pack(List<Cell> cells)
     {
-        var corners = new SKPointI[cells.Length];
-        long area = cells.Sum(c => (long)c.Width * c.Height);
-        width = Math.Max((int)MathF.Sqrt(area * 1.1f), cells.Max(c => c.Width));
-        int x = 0, row = 0;
-        height = 1;
-        foreach (int i in Enumerable.Range(0, cells.Length).OrderByDescending(i => cells[i].Height))
+        int width = 1, height = 1, all = 0, x = 0, row = 0;
+        foreach (var cell in cells)
         {
-            if (x + cells[i].Width > width) (x, row) = (0, height);
-            corners[i] = new(x, row);
-            x += cells[i].Width;
-            height = Math.Max(height, row + cells[i].Height);
+            all += cell.Area.Width * cell.Area.Height;
+            width = Math.Max(width, cell.Area.Width);
         }
-        return corners;
+        width = Math.Max(width, (int)MathF.Sqrt(all * 1.1f));
+        cells.Sort((a, b) => b.Area.Height.CompareTo(a.Area.Height));
+        foreach (var cell in cells)
+        {
+            if (x + cell.Area.Width > width) (x, row) = (0, height);
+            (cell.X, cell.Y) = (x, row);
+            x += cell.Area.Width;
+            height = Math.Max(height, row + cell.Area.Height);
+        }
+        return (width, height);
     }
 }

@@ -5,54 +5,60 @@ namespace Engine;
 /// <summary>What all people have in common: bones, slots for pictures, the order of drawing, a chattering mouth.</summary>
 sealed class Skeleton
 {
-    public static readonly int Bones = Enum.GetValues<Bone>().Length;
+    // Small classes and plain loops here and in the movements: lists of structs would have to be compiled at every start.
+
+    /// <summary>A place for one picture at a time, which goes with a bone.</summary>
+    /// <param name="Things">One bit for each bone whose things are drawn right after this picture.</param>
+    public sealed record Slot(int Number, string Name, Bone Bone, ulong Things);
+
+    /// <summary>A hand may reach for a point beside this bone.</summary>
+    public sealed record Reach(Bone Hand, Bone Goal, int Channel);
+
+    sealed record Chat(string Mouth, float Seconds);
+
+    static readonly string[] boneNames = Enum.GetNames(typeof(Bone));
+    public static readonly int Bones = boneNames.Length;
 
     /// <summary>Channels that are no bones.</summary>
     public static readonly int Stretch = Bones, Spin = Bones + 1, Sit = Bones + 2;
 
-    /// <summary>A hand may reach for a point beside this bone.</summary>
-    public readonly record struct Reach(Bone Hand, Bone Goal, int Channel);
-
     readonly Bone[] parents = new Bone[Bones];
-    readonly (string Mouth, float Seconds)[] chatter;
-    readonly HashSet<string> children;
-    readonly byte[][] orders = new byte[8][];
-    readonly Bone[][] things;
+    readonly List<Chat> chatter = [];
+    readonly float chatterSeconds;
+    readonly HashSet<string> children = [];
+    readonly Slot[][] orders = new Slot[8][];
 
     public Skeleton(JsonElement json)
     {
-        Array.Fill(parents, Bone.root);
-        foreach (var bone in json.GetProperty("bones").EnumerateObject())
-            if (Enum.TryParse(bone.Name, out Bone child) && Enum.TryParse(bone.Value.GetString(), out Bone parent)) parents[(int)child] = parent;
-            else Log.Once($"movements.json: unknown bone {bone.Name}");
+        Names = new([.. boneNames, "stretch", "spin", "sit"]);
+        for (int i = 0; i < Bones; i++) parents[i] = Bone.root;
+        foreach (var bone in json.GetProperty("bones").EnumerateObject()) parents[(int)Need(bone.Name)] = Need(bone.Value.GetString()!);
         parents[(int)Bone.hanging] = Bone.hand_near;
-        Slots = [.. json.GetProperty("slots").EnumerateObject().Select(s => s.Name)];
-        SlotBones = [.. json.GetProperty("slots").EnumerateObject().Select(s => s.Name == "thing_near" ? Bone.hanging : Enum.Parse<Bone>(s.Value.GetString()!))];
-        chatter = [.. json.GetProperty("chatter").EnumerateArray().Select(c => (c[0].GetString()!, c[1].GetSingle()))];
-        children = [.. json.GetProperty("children").EnumerateArray().Select(c => c.GetString()!)];
-        for (int i = 0; i < orders.Length; i++) orders[i] = [.. Order((i & 1) != 0, (i & 2) != 0, (i & 4) != 0).Select(s => (byte)s)];
-        things = [.. Slots.Select((_, slot) => Enum.GetValues<Bone>().Where(bone => SlotOfThings(bone) == slot).ToArray())];
-        Names = new([.. Enum.GetNames<Bone>(), "stretch", "spin", "sit"]);
+
+        var slots = new List<Slot>();
+        foreach (var slot in json.GetProperty("slots").EnumerateObject())
+            slots.Add(new(slots.Count, slot.Name, slot.Name == "thing_near" ? Bone.hanging : Need(slot.Value.GetString()!), 0));
+        for (int i = 0; i < Bones; i++) SetThings(slots, (Bone)i);
+        Slots = [.. slots];
+        for (int i = 0; i < orders.Length; i++) orders[i] = [.. Order((i & 1) != 0, (i & 2) != 0, (i & 4) != 0)];
+
+        foreach (var chat in json.GetProperty("chatter").EnumerateArray())
+        {
+            chatter.Add(new(chat[0].GetString()!, chat[1].GetSingle()));
+            chatterSeconds += chatter[^1].Seconds;
+        }
+        foreach (var child in json.GetProperty("children").EnumerateArray()) children.Add(child.GetString()!);
     }
 
-    public string[] Slots { get; }
-    public Bone[] SlotBones { get; }
+    public Slot[] Slots { get; }
+    /// <summary>The first channels are the bones, in their order.</summary>
     public ChannelNames Names { get; }
     public Reach[] Reaches { get; private set; } = [];
 
-    /// <summary>The bones whose things are drawn right after a slot. What lies on the lap comes before the slot "toy", what is above the head at the end.</summary>
-    public Bone[] ThingsAfter(int slot) => things[slot];
-
-    int SlotOfThings(Bone bone) => bone switch
-    {
-        Bone.lap or Bone.above_head => -1,
-        Bone.hand_near => Array.IndexOf(Slots, "thing_near"),
-        Bone.hand_far => Array.IndexOf(Slots, "forearm_far"),       // both under the fingers
-        Bone.chest => Array.IndexOf(Slots, "neck"),
-        _ => Array.LastIndexOf(SlotBones, bone),
-    };
-
     public Bone ParentOf(Bone bone) => parents[(int)bone];
+
+    public static Bone? Find(string name) => Array.IndexOf(boneNames, name) is >= 0 and var bone ? (Bone)bone : null;
+    static Bone Need(string name) => Find(name) ?? throw new InvalidDataException($"movements.json: people have no bone \"{name}\"");
 
     /// <summary>A bone and all that hang on it, one bit each.</summary>
     public ulong Below(Bone top)
@@ -69,9 +75,9 @@ sealed class Skeleton
     /// <summary>The mouth of someone who talks.</summary>
     public string Mouth(double time)
     {
-        double rest = time % chatter.Sum(c => c.Seconds);
-        foreach (var (mouth, seconds) in chatter)
-            if ((rest -= seconds) < 0) return mouth;
+        double rest = time % chatterSeconds;
+        foreach (var chat in chatter)
+            if ((rest -= chat.Seconds) < 0) return chat.Mouth;
         return chatter[0].Mouth;
     }
 
@@ -79,30 +85,43 @@ sealed class Skeleton
     /// <param name="farArmInFront">The far forearm and hand come before the body.</param>
     /// <param name="nearArmBehind">The near arm goes behind the head.</param>
     /// <param name="seated">The legs lie in front of the hips.</param>
-    public byte[] OrderOf(bool farArmInFront, bool nearArmBehind, bool seated) =>
+    public Slot[] OrderOf(bool farArmInFront, bool nearArmBehind, bool seated) =>
         orders[(farArmInFront ? 1 : 0) | (nearArmBehind ? 2 : 0) | (seated ? 4 : 0)];
 
     /// <summary>Called when all movements are known: which hands reach for which bones.</summary>
-    public void FindReaches() => Reaches =
-    [
-        .. from name in Names.All
-           where ChannelNames.IsReach(name.Key)
-           let parts = name.Key.Split('@')
-           select new Reach(Enum.Parse<Bone>(parts[0]), Enum.Parse<Bone>(parts[1]), name.Value),
-    ];
-
-    IEnumerable<int> Order(bool farArmInFront, bool nearArmBehind, bool seated)
+    public void FindReaches()
     {
-        bool FarArm(string s) => farArmInFront && s is "forearm_far" or "hand_far" or "thing_far";
-        bool NearArm(string s) => nearArmBehind && s is "arm_near" or "forearm_near" or "hand_near" or "thing_near";
-        bool Leg(string s) => seated && (s.StartsWith("leg_") || s.StartsWith("shin_") || s.StartsWith("foot_"));
-        var all = Enumerable.Range(0, Slots.Length);
-        foreach (int i in all)
+        var reaches = new List<Reach>();
+        for (int channel = 0; channel < Names.Count; channel++)
+            if (Names.IsReach(channel) && Names.NameOf(channel).Split('@') is [var hand, var goal]) reaches.Add(new(Need(hand), Need(goal), channel));
+        Reaches = [.. reaches];
+    }
+
+    /// <summary>Finds the slot after which the things on a bone are drawn. Lap and head have no such slot, see <see cref="Figure"/>.</summary>
+    static void SetThings(List<Slot> slots, Bone bone)
+    {
+        if (bone is Bone.lap or Bone.above_head) return;
+        string? name = bone switch
         {
-            string slot = Slots[i];
-            if (slot == "neck") foreach (int l in all.Where(x => Leg(Slots[x]) || NearArm(Slots[x]))) yield return l;
-            if (slot == "toy") foreach (int a in all.Where(x => FarArm(Slots[x]))) yield return a;
-            if (!FarArm(slot) && !NearArm(slot) && !Leg(slot)) yield return i;
+            Bone.hand_near => "thing_near",
+            Bone.hand_far => "forearm_far",     // both under the fingers
+            Bone.chest => "neck",
+            _ => null,
+        };
+        int i = slots.FindLastIndex(s => name == null ? s.Bone == bone : s.Name == name);
+        if (i >= 0) slots[i] = slots[i] with { Things = slots[i].Things | 1ul << (int)bone };
+    }
+
+    IEnumerable<Slot> Order(bool farArmInFront, bool nearArmBehind, bool seated)
+    {
+        bool FarArm(Slot s) => farArmInFront && s.Name is "forearm_far" or "hand_far" or "thing_far";
+        bool NearArm(Slot s) => nearArmBehind && s.Name is "arm_near" or "forearm_near" or "hand_near" or "thing_near";
+        bool Leg(Slot s) => seated && s.Bone is >= Bone.leg_near and <= Bone.foot_far;
+        foreach (var slot in Slots)
+        {
+            if (slot.Name == "neck") foreach (var limb in Slots.Where(s => Leg(s) || NearArm(s))) yield return limb;
+            if (slot.Name == "toy") foreach (var limb in Slots.Where(FarArm)) yield return limb;
+            if (!FarArm(slot) && !NearArm(slot) && !Leg(slot)) yield return slot;
         }
     }
 }

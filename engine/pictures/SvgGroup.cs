@@ -26,12 +26,18 @@ public sealed class SvgGroup
     }
 
     /// <summary>The circles that lie straight in this group: joints of people, places of wheels.</summary>
-    public IEnumerable<(string Id, SKPoint Middle, float Radius)> Circles =>
+    public IEnumerable<SvgCircle> Circles =>
         from e in element.Children
         where e is { Id: not null, Path.IsOval: true }
-        let circle = e.Path!.Bounds
-        select (e.Id!, new SKPoint(circle.MidX, circle.MidY), circle.Width / 2);
+        select new SvgCircle(e.Id!, e.Path!.Bounds);
 
     /// <summary>Draws the group as shapes, 0/0 of the file at 0/0 of the canvas. Returns its tight bounds.</summary>
     public SKRect Draw(SKCanvas canvas) => SvgPen.Draw(canvas, file, element);
+}
+
+/// <summary>A named circle, in px of the file.</summary>
+public sealed record SvgCircle(string Id, SKRect Bounds)
+{
+    public SKPoint Middle => new(Bounds.MidX, Bounds.MidY);
+    public float Radius => Bounds.Width / 2;
 }
