@@ -24,6 +24,7 @@ sealed class Session(Options options)
         if (!options.IsFast) _ = Task.Run(() => Pictures.Bounds(startPicture));
         using var window = options.IsFast ? null : new Window(options.Width, options.Height);
         window?.Greet(startPicture);
+        _ = Task.Run(() => Movements.People);       // the first scene has people in it
         if (options.Figures) Figures.Reached("first picture");
         var (width, height) = window?.Pixels ?? (options.Width, options.Height);
         var world = GameRun.Start(new()
