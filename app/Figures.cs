@@ -70,7 +70,7 @@ sealed class Figures(World world)
         if (scene == null || frames < 2 || seconds <= 0) return;
         process.Refresh();
         Log.Info(FormattableString.Invariant($"""
-            {scene.Name}: {frames / seconds:0} frames a second, {drawn / seconds:0} of them drawn; thinking {thinking / frames:0.0} ms (longest {longestThought:0}), drawing {drawing / Math.Max(drawn, 1):0.0} ms (longest {longestDrawing:0}); {(process.TotalProcessorTime.TotalSeconds - processor) / seconds:0 %} of one core, {process.WorkingSet64 >> 20} MB
+            {scene.Name}: {frames / seconds:0} frames a second, {drawn / seconds:0} of them drawn; thinking {thinking / frames:0.0} ms (longest {longestThought:0}), drawing {drawing / Math.Max(drawn, 1):0.0} ms (longest {longestDrawing:0}); {(process.TotalProcessorTime.TotalSeconds - processor) / seconds:0 %} of one core, {process.WorkingSet64 >> 20} MB, {Pictures.Bytes >> 20} MB of them pictures
             """));
     }
 }

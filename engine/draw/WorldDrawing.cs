@@ -23,6 +23,7 @@ public sealed partial class World
     readonly Painter painter = new();
     int lookedAt = -1;
     long lastLook;
+    int drawings;
 
     /// <summary>How sharp pictures are drawn: 1 is as sharp as the screen.</summary>
     public float PictureQuality = 1;
@@ -56,6 +57,7 @@ public sealed partial class World
         Collect();
         lastLook = Fingerprint();
         painter.Unfinished = false;
+        if (++drawings % 120 == 0) Pictures.ForgetOutgrown();
         canvas.Clear(new SKColor(0xFF2B2E4A));
         canvas.Save();
         var view = Screen.View;

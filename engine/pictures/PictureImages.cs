@@ -17,7 +17,7 @@ sealed class PictureImages
     /// <summary>A picture up to this size is drawn whole even if little of it is in view, so that the view can travel.</summary>
     const float WholePixels = 10e6f;
 
-    /// <summary>When a new size is drawn, those go that nobody has used for so long.</summary>
+    /// <summary>Sizes that nobody has used for so long are forgotten.</summary>
     const long UnusedMs = 5000;
 
     readonly SKPicture shapes;
@@ -90,10 +90,23 @@ sealed class PictureImages
 
     DrawnPicture Add(DrawnPicture image)
     {
-        long now = Environment.TickCount64;
-        images.RemoveAll(i => now - i.LastUsed > UnusedMs);
         images.Add(image);
         return image;
+    }
+
+    /// <summary>The one that was used last stays in any case.</summary>
+    public void ForgetOutgrown()
+    {
+        lock (images)
+        {
+            if (images.Count < 2) return;
+            long last = images.Max(i => i.LastUsed), limit = Math.Min(last, Environment.TickCount64 - UnusedMs);
+            foreach (var image in images.Where(i => i.LastUsed < limit).ToList())
+            {
+                images.Remove(image);
+                image.Image.Dispose();      // the collector would wait long: it sees only small objects
+            }
+        }
     }
 
     void DrawInBackground(float scale, SKRect? view)

@@ -40,6 +40,9 @@ public static class Pictures
         return Task.Run(() => Parallel.ForEach(all, one => Drawn(one.Picture, one.Scale)));
     }
 
+    /// <summary>What all images take.</summary>
+    public static long Bytes => pictures.Values.Where(p => p.IsValueCreated).Sum(p => p.Value.Images.Sum(i => i.Bytes));
+
     /// <summary>Forgets the images that were not used for the longest time, until the rest takes no more than this.</summary>
     public static void Trim(long bytes)
     {
@@ -51,6 +54,13 @@ public static class Pictures
         foreach (var one in all.ToList())
             if ((bytes -= one.Image.Bytes) < 0 && !one.Images.Forget(one.Image)) pictures.TryRemove(one.Picture, out _);
         files.Clear(); // whoever has an image needs its file no more
+    }
+
+    /// <summary>Forgets images that nobody has used for a while because the picture is shown at another size now.</summary>
+    internal static void ForgetOutgrown()
+    {
+        foreach (var one in pictures.Values)
+            if (one.IsValueCreated) one.Value.ForgetOutgrown();
     }
 
     static PictureImages Images(Picture picture) =>
