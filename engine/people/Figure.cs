@@ -61,6 +61,9 @@ public sealed class Figure
     /// <summary>What the person covers at rest, in its own units.</summary>
     public Area Bounds => costume.Bounds;
 
+    /// <summary>Changes with everything that can change while time stands still.</summary>
+    internal int Look => HashCode.Combine(costume, IsTalking, Mouth, Lids, Brows, Track.Current);
+
     /// <summary>Time passes.</summary>
     /// <param name="moved">How far the person went, forwards and up, in its own units.</param>
     public void Advance(float seconds, Vector2 moved = default)
@@ -70,12 +73,12 @@ public sealed class Figure
         Track.Advance(seconds, stride.Pace);
         turned = Math.Min(turned + seconds, TurnSeconds);
         talked += seconds;
-        Look(seconds);
+        MoveEyes(seconds);
         posed = false;
     }
 
     /// <summary>Eyes jump fast, but they do not flicker.</summary>
-    void Look(float seconds)
+    void MoveEyes(float seconds)
     {
         if (LooksAt is { } goal) looked = gaze == 0 ? goal : Vector2.Lerp(looked, goal, Math.Min(1, seconds * 20));
         gaze = Math.Clamp(gaze + (LooksAt == null ? -seconds : seconds) * 10, 0, 1);

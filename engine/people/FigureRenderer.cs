@@ -46,9 +46,9 @@ public sealed class FigureRenderer : Renderer
     {
         get
         {
-            if (points.Count == 0) return look;
             var hash = new HashCode();
             hash.Add(look);
+            hash.Add(Figure.Look);
             foreach (var thing in points.SelectMany(Things)) hash.Add((thing.Node.Matrix, thing.Colour, thing.Look));
             return hash.ToHashCode();
         }
