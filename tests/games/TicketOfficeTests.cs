@@ -46,12 +46,9 @@ public class TicketOfficeTests
         var (world, finger) = GamePlay.Open(Scenes.Menu, 2);
         Assert.True(finger.Until(() => TerminalController.Instance is { Node.IsActive: true }, 90));
         finger.Drag("card", "terminal");
-        SceneLoader.SwitchToScene(Scenes.MapNew);
-        Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 10));
+        GamePlay.GoTo(finger, Scenes.MapNew);
         Assert.Equal(0, CoinsController.Instance!.Coins);
-        finger.Wait(1);
-        SceneLoader.SwitchToScene(Scenes.Menu);
-        Assert.True(finger.Until(() => !GamePlay.IsOnTheMap, 10));
+        GamePlay.GoTo(finger, Scenes.Menu);
         Pay(finger);
         GamePlay.EndsOnTheMap(world, finger, card);
     }

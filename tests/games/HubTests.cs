@@ -1,0 +1,105 @@
+using Airport;
+using Assets.Game._Airport_New.Scripts.Munto;
+using Engine;
+using ZUB;
+
+namespace Tests;
+
+public class HubTests
+{
+    static Node Sign(World world, Scenes scene) => world.Scenes.Active.Find("sign " + scene)!;
+
+    [Fact]
+    public void A_waiting_child_is_taken_into_a_game_that_exists()
+    {
+        for (int seed = 0; seed < 6; seed++)
+        {
+            var (world, finger) = GamePlay.Open(Scenes.MapNew, seed);
+            finger.Wait(9.5);
+            Assert.True(GamePlay.IsOnTheMap);
+            Assert.True(finger.Until(() => !GamePlay.IsOnTheMap, 5), "nothing happens");
+            Assert.Contains(GameCard.All, c => c.Scene == SceneLoader.GetCurrentScene());
+            world.Close();
+        }
+    }
+
+    [Fact]
+    public void A_tapped_sign_is_not_overtaken_by_the_game_for_waiting_children()
+    {
+        for (int seed = 0; seed < 6; seed++)
+        {
+            var (world, finger) = GamePlay.Open(Scenes.MapNew, seed);
+            finger.Wait(9.5);
+            finger.Tap(Sign(world, Scenes.Scene10));
+            Assert.True(finger.Until(() => !GamePlay.IsOnTheMap, 5));
+            finger.Wait(2);
+            Assert.Equal(Scenes.Scene10, SceneLoader.GetCurrentScene());
+            world.Close();
+        }
+    }
+
+    [Fact]
+    public void Who_pulls_the_view_at_a_sign_opens_nothing()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.MapNew, 1);
+        finger.Wait(2);
+        var sign = Sign(world, Scenes.Scene10);
+        finger.Drag(sign, finger.PointOf(sign) + new System.Numerics.Vector2(60, 0));
+        finger.Wait(2);
+        Assert.True(GamePlay.IsOnTheMap);
+    }
+
+    [Theory]
+    [InlineData(Scenes.Scene10, 25), InlineData(Scenes.DutyFree, 20)]       // one that has no record yet is worth something, too
+    public void The_card_pays_once(Scenes game, int worth)
+    {
+        var (world, finger) = GamePlay.Open(Scenes.Menu, 1);
+        finger.Wait(0.5);
+        WellDoneController.currentScenes = game;
+        WellDoneController.IsSceneCompleted = true;
+        GamePlay.GoTo(finger, Scenes.MapNew);
+        finger.Wait(1);
+        var ok = finger.PointOf(finger.Find("ok"));
+        for (int i = 0; i < 3; i++) finger.TapAt(ok);
+        finger.Wait(0.2);
+        Assert.Equal(worth, CoinsController.Instance!.Coins);
+        // away and back before the fanfare is over
+        GamePlay.GoTo(finger, Scenes.Menu);
+        GamePlay.GoTo(finger, Scenes.MapNew);
+        finger.Wait(1);
+        Assert.False(world.Scenes.Active.All<Main>().First().wellDonePanel.IsOpened);
+    }
+
+    [Fact]
+    public void A_second_gain_in_the_middle_of_a_coin_rain_leaves_no_coin_behind()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.MapNew, 1);
+        foreach (double wait in new[] { 0.4, 1.1, 0.05, 4 })
+        {
+            CoinsController.Instance!.AddCoins(10);
+            finger.Wait(wait);
+        }
+        Assert.Equal(40, CoinsController.Instance!.Coins);
+        Assert.All(CoinBurst.Instance!._coins, c => Assert.False(c.Node.On));
+        Assert.True(CoinBurst.Instance.AllCoinsHide);
+    }
+
+    [Theory]
+    [InlineData("<root><miniGame scenes=\"7\""), InlineData("<!DOCTYPE root [<!ENTITY a SYSTEM \"file:///etc/passwd\">]><root>&a;</root>")]
+    [InlineData("<root><miniGame scenes=\"many\">sign</miniGame></root>"), InlineData("")]
+    public void Damaged_states_of_the_signs_do_no_harm(string text)
+    {
+        string folder = Directory.CreateTempSubdirectory().FullName;
+        try
+        {
+            File.WriteAllText(Path.Combine(folder, "gamesProps.xml"), text);
+            var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = 1, Scene = nameof(Scenes.MapNew), Platform = new() { DataFolder = folder } });
+            var finger = new Finger(world);
+            finger.Wait(2);
+            Assert.True(Sign(world, Scenes.Menu).Need<MiniGamesCrossOptions>().IsActive);
+            world.Close();
+            Assert.Contains("isActive=\"true\"", File.ReadAllText(Path.Combine(folder, "gamesProps.xml")));
+        }
+        finally { Directory.Delete(folder, true); }
+    }
+}
