@@ -52,4 +52,21 @@ public class TicketOfficeTests
         Pay(finger);
         GamePlay.EndsOnTheMap(world, finger, card);
     }
+
+    /// <summary>From the start of the program to the first coins.</summary>
+    [Theory, InlineData("en"), InlineData("ru")]
+    public void The_first_visit_to_the_airport(string language)
+    {
+        var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = 1, Platform = new() { Language = language } });
+        var finger = new Finger(world);
+        Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.MainScene, 20), "the title is never reached");
+        finger.Wait(4);
+        finger.Tap("play");
+        Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 10), "the field is never reached");
+        finger.Wait(3);
+        finger.Tap("sign Menu");
+        Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.Menu, 10));
+        Pay(finger);
+        GamePlay.EndsOnTheMap(world, finger, card);
+    }
 }
