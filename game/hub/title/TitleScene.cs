@@ -35,16 +35,15 @@ sealed class TitleScene : SceneBuilder
 
     void BuildHall()
     {
-        // the plane goes by between what is outside and the wall behind the seller
+        // The plane goes by between what is outside and the walls. Parts that lie far apart are sprites of their own:
+        // one image of them all would be as large as the hall.
         Hall("outside", 0, without: ["clouds", "balloon"]);
-        var clouds = Hall("clouds", 0);
-        var balloon = Hall("balloon", 0);
-        Hall("back", 2);
+        Node clouds = Hall("clouds", 0), balloon = Hall("balloon", 0);
+        foreach (string part in new[] { "side-wall", "floor" }) Hall(part, 2);
         Hall("desk", 4, without: ["cat"]);
         var cat = Place("sleeping cat", 5.4f, 3.5f);
         Hall("cat", 4, cat);
-        Hall("wall", 5);
-        Hall("decor", 5);
+        foreach (string part in new[] { "wall", "clock", "teddy", "palm" }) Hall(part, 5);
         Hall("foreground", 20);
 
         // small things that never stop
