@@ -86,11 +86,13 @@ sealed class TitleScene : SceneBuilder
     {
         var seller = PersonBase.Add(Place("seller", 5.25f, -1.96f), "cashier", PersonType.Josie, 3, size: 0.8f, first: AnimatorState.Idle);
         PersonBase first = Visitor("first visitor"), second = Visitor("second visitor");
+        Node wait = Place("visitors wait here", 8.1f, -2.75f), desk = Place("visitors stand here", 7.25f, -2.75f);
+        wait.Add(new KeepsInSight { margin = 0.4f });
+        desk.Add(new KeepsInSight { margin = 0.5f });
         return new()
         {
             visitor_first = first, visitor_second = second, wumpo_seller = seller,
-            startPointForVisitor = Place("visitors come from here", 11.8f, -3), middlePointForVisitor = Place("visitors wait here", 8.1f, -2.75f),
-            pointForVisitor = Place("visitors stand here", 7.25f, -2.75f),
+            startPointForVisitor = Place("visitors come from here", 11.8f, -3), middlePointForVisitor = wait, pointForVisitor = desk,
             bilet_visitor_first = Ticket(Hand(first, "hand_far")), bilet_visitor_second = Ticket(Hand(second, "hand_far")),
             bilet_seller = Ticket(Hand(seller, "hand_near")), bilet_table = Ticket(Place("ticket's place", 6.2f, -0.8f)),
         };
