@@ -51,6 +51,23 @@ public class TitleTests
     }
 
     [Fact]
+    public void The_name_of_the_game_follows_the_language()
+    {
+        Open(out var world, out var finger);
+        var logo = world.Scenes.Active.Find("logo")!;
+        ZUBSettings.settings.available_languages = [Languages.Language.English, Languages.Language.Russian, Languages.Language.German];
+        foreach (var (language, sign, words) in new[]
+        {
+            (Languages.Language.Russian, "logo_ru", ""), (Languages.Language.German, "logo_board", "Loffa's Airport"), (Languages.Language.English, "logo_en", ""),
+        })
+        {
+            Languages.SetLanguage(language);
+            finger.Wait(0.5);
+            Assert.Equal((sign, words), (Path.GetFileName(logo.Get<Sprite>()!.Picture!.File), logo.GetBelow<Label>()!.Text));
+        }
+    }
+
+    [Fact]
     public void Everybody_leaves_the_desk_with_a_ticket()
     {
         Open(out _, out var finger, hasRunBefore: true);
