@@ -1,6 +1,7 @@
 using Airport.App;
 using Engine;
 
+Log.Written += (level, text) => (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
 try
 {
     var options = Options.Read(args);

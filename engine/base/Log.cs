@@ -4,7 +4,7 @@ namespace Engine;
 
 public enum LogLevel { Info, Warning, Error }
 
-/// <summary>One place for everything the program has to say. Tests and the developer menu listen to <see cref="Written"/>.</summary>
+/// <summary>One place for everything the program has to say. The program's console, tests and the developer menu listen.</summary>
 public static class Log
 {
     static readonly ConcurrentDictionary<string, bool> said = new();
@@ -23,9 +23,5 @@ public static class Log
         if (said.TryAdd(text, true)) Warning(text);
     }
 
-    static void Write(LogLevel level, string text)
-    {
-        (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
-        Written?.Invoke(level, text);
-    }
+    static void Write(LogLevel level, string text) => Written?.Invoke(level, text);
 }
