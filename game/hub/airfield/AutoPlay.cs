@@ -11,6 +11,7 @@ public sealed class AutoPlay : Component
     public float _maxIdleTime = 10;
     public required Main _main;
     public required WellDonePanel _wellDone;
+    public required timBOtak.Components.Panel _planeShopPanel;
     Routine? _idling;
 
     protected override void OnWake() => Run();
@@ -19,12 +20,21 @@ public sealed class AutoPlay : Component
     {
         _wellDone.OnShown.Add(this, Stop);
         _wellDone.OnClossed.Add(this, Run);
+        _planeShopPanel.OnVisibilityChanged.Add(this, WaitWhileShown);
+        PlaneMap.onLandPlane.Add(this, Stop);
     }
 
     protected override void OnDisable()
     {
         _wellDone.OnShown.Remove(Stop);
         _wellDone.OnClossed.Remove(Run);
+        _planeShopPanel.OnVisibilityChanged.Remove(WaitWhileShown);
+        PlaneMap.onLandPlane.Remove(Stop);
+    }
+
+    void WaitWhileShown(bool shown)
+    {
+        if (shown) Stop(); else Run();
     }
 
     public void Run()

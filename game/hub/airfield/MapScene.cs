@@ -27,7 +27,8 @@ sealed class MapScene : SceneBuilder
 
     protected override void Build()
     {
-        Camera(9).Node.Add(new SmartAspectRatio { aspects = [new(16, 9, 0), new(17, 10, 2), new(16, 10, 2), new(3, 2, 2), new(4, 3, 2)] });
+        var camera = Camera(9);
+        camera.Node.Add(new SmartAspectRatio { aspects = [new(16, 9, 0), new(17, 10, 2), new(16, 10, 2), new(3, 2, 2), new(4, 3, 2)] });
         Picture("places/airfield");
         BuildClouds();
 
@@ -48,6 +49,8 @@ sealed class MapScene : SceneBuilder
         var icon = counter.AddFrame("icon", 90, 90, -125);
         BuildCoins(counter, number, icon);
 
+        var (planes, album) = PlanesPart.Build(camera, level);
+
         // ---- the ring
         var signs = Place("ring");
         var buttons = ring.Select((r, i) => BuildSign(signs, i + 1, r.Scene, r.X, r.Y)).ToArray();
@@ -62,10 +65,11 @@ sealed class MapScene : SceneBuilder
         var loader = hub.Add(new MinigamesLoader { MiniGameButtons = buttons, LevelBlock = post, Saver = saver });
         var wellDone = BuildWellDone(pause, counter);
         var main = hub.Add(new Main { Loader = loader, Saver = saver, ParametersLoader = parameters, wellDonePanel = wellDone });
+        main.onLeave.Add(planes, planes.SavePlanes);
         home.Node.Add(new GoToSceneButtonChild { safeTarget = nameof(Scenes.MainScene) });
         home.Clicked.Add(main, main.GoToMenuButton);
         hub.Add(new WellDoneController { wellDonePanel = wellDone, buttonOk = wellDone.ok.Node, pause = pause });
-        hub.Add(new AutoPlay { _main = main, _wellDone = wellDone });
+        hub.Add(new AutoPlay { _main = main, _wellDone = wellDone, _planeShopPanel = album });
         hub.Add(new UIController { panelLevel = level, coinsPanel = counter });
     }
 

@@ -1,0 +1,34 @@
+using Engine;
+
+namespace Airport;
+
+/// <summary>How much room a plane needs, or a track has.</summary>
+public enum RunawaySize { OneTrack, TwoTracks }
+
+/// <summary>A kind of plane: its looks and its numbers.</summary>
+public sealed record PlaneEntity(int Id, RunawaySize RunawaySize, float ScaleFactor, float FlightSpeed, float TimeToNextFlight, float DurationRefueling, int Price, int reward)
+{
+    const RunawaySize small = RunawaySize.OneTrack, large = RunawaySize.TwoTracks;
+
+    /// <summary>All planes of the game, in the order of the album.</summary>
+    public static readonly IReadOnlyList<PlaneEntity> All =
+    [
+        // size, scale, speed, rest, task seconds, price, coins
+        new(1, small, 1.25f, 1.8f, 6, 45, 0, 10),
+        new(2, small, 1.25f, 1.8f, 6, 45, 50, 10),
+        new(3, small, 1.3f, 1.9f, 7, 50, 100, 12),
+        new(4, small, 1.3f, 1.9f, 7, 50, 150, 12),
+        new(5, small, 1.35f, 2, 8, 55, 200, 14),
+        new(6, large, 1.5f, 1.8f, 10, 65, 300, 20),
+        new(7, small, 1.35f, 2, 8, 55, 350, 15),
+        new(8, small, 1.35f, 2.2f, 8, 55, 400, 15),
+        new(9, small, 1.4f, 2.1f, 8, 60, 450, 16),
+        new(10, small, 1.4f, 2.1f, 8, 60, 500, 16),
+        new(11, large, 1.6f, 1.8f, 12, 75, 600, 25),
+    ];
+
+    public Picture Skin { get; } = new($"game/hub/airfield/art/plane_{Id:00}");
+    /// <summary>What it throws on the ground.</summary>
+    public Picture ShadowPlane { get; } = new("things/plane_shadow");
+    public bool IsLarge => RunawaySize == large;
+}

@@ -1,0 +1,40 @@
+using Engine;
+
+namespace Airport;
+
+public enum PlaneButtonType { Land, Refuling, TakeOff, TireService, Washing, Repairs, LoadPass, CleanService, None }
+
+/// <summary>A round button over a plane.</summary>
+public sealed class UIPlaneButton : Component
+{
+    public required PlaneButtonType buttonType;
+    public required Button _button;
+    public readonly Signal OnClick = new();
+
+    public PlaneButtonType ButtonType => buttonType;
+
+    protected override void OnEnable() => _button.Clicked.Add(this, Click);
+    protected override void OnDisable() => _button.Clicked.Remove(Click);
+
+    public void SetActive(bool active) => Node.On = active;
+    public void Click() => OnClick.Raise();
+}
+
+/// <summary>The buttons and the timer of a plane; at most one of them is seen.</summary>
+public sealed class UIPlaneCanvas : Component
+{
+    public required IReadOnlyList<UIPlaneButton> _buttons;
+    public required TimerController timer;
+
+    public IReadOnlyList<UIPlaneButton> Buttons => _buttons;
+    public TimerController TimerController => timer;
+
+    protected override void OnWake()
+    {
+        DisableButtons();
+        timer.Hide();
+    }
+
+    public UIPlaneButton? GetButton(PlaneButtonType type) => _buttons.FirstOrDefault(b => b.ButtonType == type);
+    public void DisableButtons() { foreach (var button in _buttons) button.SetActive(false); }
+}
