@@ -47,7 +47,7 @@ sealed class MapScene : SceneBuilder
         counter.Add(new Image(Art("coin_counter")) { OwnSize = true, TakesTouch = false });
         var number = counter.AddFrame("number", 200, 70, 25).Add(new Label("0", new() { Size = 62, Bold = true, Colour = SKColors.White, BestFit = true }));
         var icon = counter.AddFrame("icon", 90, 90, -125);
-        BuildCoins(counter, number, icon);
+        BuildCoins(counter, number, icon, camera.Node);
 
         var (planes, album) = PlanesPart.Build(camera, level);
 
@@ -115,7 +115,7 @@ sealed class MapScene : SceneBuilder
         clouds.Add(new FirstClouds { cloudFinish = finish });
     }
 
-    void BuildCoins(Node counter, Label number, Node icon)
+    void BuildCoins(Node counter, Label number, Node icon, Node view)
     {
         var end = Place("coins end");
         end.Add(new FollowsControl { control = icon });
@@ -134,7 +134,7 @@ sealed class MapScene : SceneBuilder
             coin.On = false;
             coins[i] = coin.Add(new Coin());
         }
-        Add("Coin burst", new CoinBurst { startPoint = Place("coins start"), endPoint = end, _panel = panel, _coins = coins });
+        Add("Coin burst", new CoinBurst { startPoint = Place("coins start", parent: view), endPoint = end, _panel = panel, _coins = coins });
         Add("Coins", new CoinsController { coinsInAccount = number });
     }
 

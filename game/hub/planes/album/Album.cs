@@ -27,7 +27,7 @@ static class Album
         var veil = whole.AddFrame("veil");
         veil.NeedFrame().Fill(-400);
         veil.Add(new Image { Colour = new SKColor(0x662B2E4A) });
-        veil.Add(new Button(panel.Hide)).Image = new();     // a tap beside the book closes it; the veil itself does not sink
+        veil.Add(new Button(panel.Hide));       // a tap beside the book closes it
 
         var book = whole.AddFrame("book", 1780, 760, y: -20);
         book.Add(new Image(Art("album")) { OwnSize = true });
@@ -53,14 +53,17 @@ static class Album
         content.NeedFrame().Pivot = new(window / 2 / (cards + window), 0.5f);
         var scroll = view.Add(new ScrollView { Content = content, Horizontal = true, Vertical = false });
         var planes = PlaneEntity.All.Select((plane, i) => BuildCard(content, plane, new SKColor(colours[i]))).ToArray();
-        content.Add(new SnapScrolling { planeElement = [.. planes.Select(p => p.Node)], levelButtonTemplate = planes[0].Node, scrollRect = scroll });
+        var row = content.Add(new SnapScrolling { planeElement = [.. planes.Select(p => p.Node)], levelButtonTemplate = planes[0].Node, scrollRect = scroll });
+        foreach (var plane in planes) plane.Node.Need<Button>().Clicked.Add(row, () => row.Call(plane.Node));
         return planes;
     }
 
     static StorePlane BuildCard(Node content, PlaneEntity plane, SKColor colour)
     {
         var card = content.AddFrame("card " + plane.Id, 400, 500, anchor: content.NeedFrame().Pivot);
-        card.Add(new Image(Art("album_card").Tinted(colour)) { OwnSize = true, TakesTouch = false });
+        card.Add(new Image(Art("album_card").Tinted(colour)) { OwnSize = true });
+        card.Add(new Button());
+        card.Add(new ButtonClickSound());
         var shadow = Picture("shadow", plane.ShadowPlane, -90);
         var skin = Picture("plane", plane.Skin, 50);
         var price = card.AddFrame("price", on: false);

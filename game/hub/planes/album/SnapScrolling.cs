@@ -21,6 +21,8 @@ public sealed class SnapScrolling : Component
 
     Vector2[] pansPos = [];
     int selectedPanID, indexPosPlane;
+    /// <summary>A card that was tapped comes to the middle.</summary>
+    int? called;
     bool isScrolling;
     float contentY;
 
@@ -45,11 +47,19 @@ public sealed class SnapScrolling : Component
             pansPos[i] = new(-planeElement[i].LocalPosition.X, -planeElement[i].LocalPosition.Y);
         }
         contentY = Node.LocalPosition.Y;
+        called = null;
         Place(pansPos[indexPosPlane].X);
+    }
+
+    public void Call(Node card)
+    {
+        called = planeElement.ToList().IndexOf(card);
+        scrollRect.Velocity = default;
     }
 
     public void Scrolling(bool scroll)
     {
+        called = null;
         isScrolling = scroll;
         scrollRect.Inertia = true;
     }
@@ -67,7 +77,7 @@ public sealed class SnapScrolling : Component
         }
         float speed = Math.Abs(scrollRect.Velocity.X);
         if (!isScrolling && (beyond || speed < slow)) scrollRect.Inertia = false;
-        if (speed <= still && !isScrolling) Place(Smooth(p, pansPos[selectedPanID].X, snapSpeed));
+        if (speed <= still && !isScrolling) Place(Smooth(p, pansPos[called ?? selectedPanID].X, snapSpeed));
     }
 
     void Place(float x) => Node.LocalPosition = new(x, contentY, 0);

@@ -95,7 +95,7 @@ public sealed class PlaneMap : Component
         skin.Picture = planeEntity.Skin;
         shadowPlane.Picture = planeEntity.ShadowPlane;
         float factor = planeEntity.ScaleFactor;
-        skin.Node.Scale *= factor - 0.4f;
+        skin.Node.Scale *= (factor - 0.4f) * (planeEntity.IsLarge ? 0.8f : 1);      // the largest would not fit between the signs and the sky
         skinShadow.Node.Scale *= factor;
         shadowPlane.Node.Scale *= factor - (planeEntity.IsLarge ? 0.4f : 0.3f);
         shadowPlane.Node.LocalPosition = new(shadowPlane.Node.LocalPosition.X, planeEntity.IsLarge ? -1.45f : -1.37f, 0);

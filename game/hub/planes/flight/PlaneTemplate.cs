@@ -20,7 +20,7 @@ static class PlaneTemplate
         var rocking = new Node("rocking", seen);
         var skin = new Node("skin", rocking) { Size = 1.45f };
         skin.Add(new SortingGroup());
-        var belly = new Node("skinShadow", skin) { LocalPosition = new(0, -0.1f, 0), Size = 0.9f };
+        var belly = new Node("skinShadow", skin) { LocalPosition = new(-0.05f, -0.33f, 0), Size = 0.4f };
         var ground = new Node("shadowPlane", seen) { LocalPosition = new(0, -1.4f, 0), Size = 0.26f };
 
         var canvas = new Node("canvas", seen);
@@ -62,10 +62,10 @@ static class PlaneTemplate
         var timer = canvas.AddFrame("timer", 220, 70, 0, 175);
         timer.Add(new Image(PlanesPart.Art("timer")) { OwnSize = true });
         timer.Add(new PopsUp());
-        var style = new TextStyle { Size = 52, Bold = true, Colour = new SKColor(0xFF2F4B8F) };
-        Label Text(string name, string text, float x) => timer.AddFrame(name, 70, 60, x).Add(new Label(text, style));
-        Text("colon", ":", 26);
-        return timer.Add(new TimerController { minutes = Text("minutes", "00", -10), seconds = Text("seconds", "00", 62) });
+        var style = new TextStyle { Size = 42, Bold = true, Colour = new SKColor(0xFF2F4B8F) };
+        Label Text(string name, string text, float x) => timer.AddFrame(name, 64, 50, x).Add(new Label(text, style));
+        Text("colon", ":", 27);
+        return timer.Add(new TimerController { minutes = Text("minutes", "00", -7), seconds = Text("seconds", "00", 61) });
     }
 
     /// <summary>Little clouds behind the wheels.</summary>

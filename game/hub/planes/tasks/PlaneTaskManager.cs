@@ -14,6 +14,7 @@ public sealed class PlaneTaskManager : Component
     /// <summary>All tasks that a plane can ask for.</summary>
     public required IReadOnlyList<UIPlaneButton> _buttons;
     PlaneMap _plane = null!;
+    UIPlaneButton? shown;
 
     protected override void OnWake()
     {
@@ -21,14 +22,28 @@ public sealed class PlaneTaskManager : Component
         Node.Need<PlaneMotor>().EndedLanding.Add(this, ShowRandomTask);
     }
 
+    // the one car went to another plane: this one thinks of something else
+    protected override void OnUpdate()
+    {
+        if (shown is not { Node.On: true } || _plane.State != PlaneState.Repair || CanBeDone(shown.ButtonType)) return;
+        shown.SetActive(false);
+        ShowRandomTask();
+    }
+
     public void ShowRandomTask()
     {
+        shown = null;
         if (!this.Alive() || _plane.State != PlaneState.Repair) return;      // gone, or no longer waiting
         var button = _buttons.GetRandomElement(b => !_previousTasks.Contains(b.ButtonType));
         if (_previousTasks.Count >= TASK_INTERVAL) _previousTasks.Dequeue();
         _previousTasks.Enqueue(button.ButtonType);
-        if (CanBeDone(button.ButtonType)) button.SetActive(true);
-        else NextFrameCall.Add(ShowRandomTask);
+        if (!CanBeDone(button.ButtonType))
+        {
+            NextFrameCall.Add(ShowRandomTask);
+            return;
+        }
+        shown = button;
+        button.SetActive(true);
     }
 
     /// <summary>The fuel car and the bus serve one plane at a time.</summary>

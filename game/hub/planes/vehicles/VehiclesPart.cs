@@ -95,7 +95,7 @@ static class VehiclesPart
     static PersonMovement Person(string costume, PersonType type, PersonMovement movement)
     {
         var node = new Node(costume);
-        PersonBase.Add(node, costume, type, ground, size: 0.24f, movement: movement);
+        PersonBase.Add(node, costume, type, ground, size: 0.21f, movement: movement);
         node.Add(new GroundDepth { nearer = 1 });
         return movement;
     }

@@ -1,0 +1,151 @@
+using Airport;
+using Engine;
+using ZUB;
+
+namespace Tests;
+
+public sealed class PlanesTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("planes").FullName;
+    public void Dispose() => Directory.Delete(folder, true);
+
+    [Theory]
+    [InlineData(PlaneButtonType.Refuling, PlaneState.Refuling), InlineData(PlaneButtonType.LoadPass, PlaneState.LoadingPass)]
+    public void A_plane_lands_is_helped_leaves_and_pays(PlaneButtonType wish, PlaneState task)
+    {
+        var visit = new AirfieldVisit(4);
+        var finger = visit.Finger;
+        bool Busy() => wish == PlaneButtonType.Refuling ? !RefuelingController.Instance!.CarInGarage : !Map.LoadingPassengersController.Instance!.GetBusInStation;
+        UIPlaneButton? Button(PlaneMap plane, PlaneButtonType type) => plane.PlaneCanvas.GetButton(type) is { Node.IsActive: true } b ? b : null;
+
+        // it is called down by its button
+        PlaneMap? plane = null;
+        Assert.True(finger.Until(() => (plane = visit.Planes.instantiatedPlanes.Find(p => Button(p, PlaneButtonType.Land) != null && p.Node.Place.X < 14)) != null, 60));
+        finger.Tap(Button(plane!, PlaneButtonType.Land)!.Node);
+        Assert.Equal(PlaneState.Landing, plane!.State);
+        var track = plane.CurrentTrack!;
+        Assert.False(track.IsFree);
+        Assert.True(finger.Until(() => plane.State == PlaneState.Repair, 20));
+        // as if chance had drawn this wish
+        plane.PlaneCanvas.DisableButtons();
+        plane.PlaneCanvas.GetButton(wish)!.SetActive(true);
+        finger.Wait(1);
+        Assert.Equal(track.MiddleTrackPoint.Place.X, plane.Node.Place.X, 0.01);
+        Assert.False(track.runwayFlashlights!.IsActive);
+
+        finger.Tap(Button(plane, wish)!.Node);
+        Assert.Equal((task, true), (plane.State, Busy()));
+        double began = Time.Now;
+        Assert.True(finger.Until(() => Button(plane, PlaneButtonType.TakeOff) != null, 100));
+        Assert.Equal(plane.PlaneEntity.DurationRefueling, Time.Now - began, 0.2);
+
+        finger.Tap(Button(plane, PlaneButtonType.TakeOff)!.Node);
+        finger.Wait(0.05);
+        Assert.Equal((PlaneState.TakeOff, true, plane.PlaneEntity.reward), (plane.State, track.IsFree, CoinsController.Instance!.Coins));
+        Assert.True(finger.Until(() => plane.State == PlaneState.Waiting, 30));
+        Assert.True(finger.Until(() => !Busy(), 30));
+        Assert.True(finger.Until(() => plane.State == PlaneState.ReadyToFly, 15));
+        Assert.Equal(plane.PlaneEntity.reward, CoinsController.Instance.Coins);
+    }
+
+    [Fact]
+    public void Half_an_hour_of_wild_tapping_keeps_the_field_alive()
+    {
+        var visit = new AirfieldVisit(1);
+        int paid = 0;
+        var started = new HashSet<PlaneMap>();
+        var lastStart = 0.0;
+        visit.Finger.OnFrame = () =>
+        {
+            visit.TracksAgree();
+            Assert.InRange(visit.Planes.countPlaneMap, 0, 4);
+            foreach (var plane in visit.Planes.instantiatedPlanes)
+                if (plane.State != PlaneState.TakeOff) started.Remove(plane);
+                else if (started.Add(plane)) (paid, lastStart) = (paid + plane.PlaneEntity.reward, Time.Now);
+            Assert.True(Time.Now - lastStart < 240, "no plane has taken off for minutes");
+        };
+        while (Time.Now < 30 * 60) visit.DoSomething();
+        Assert.Equal(paid, CoinsController.Instance!.Coins);
+        Assert.InRange(paid, 500, 5000);
+    }
+
+    [Fact]
+    public void Nothing_earned_is_lost_when_the_program_is_killed()
+    {
+        var chance = new Random(7);
+        for (int run = 0; run < 25; run++)
+        {
+            var visit = new AirfieldVisit(run, folder);
+            visit.TracksAgree();
+            double end = Time.Now + chance.NextDouble() * 90;
+            while (Time.Now < end) visit.DoSomething();
+            int coins = CoinsController.Instance!.Coins;
+            var busy = Standing(visit);
+
+            // killed: nobody gets a chance to put anything by
+            var after = new AirfieldVisit(run, folder);
+            after.TracksAgree();
+            Assert.Equal(coins, CoinsController.Instance!.Coins);
+            Assert.Equal(busy, Standing(after));
+        }
+        static (int, int)[] Standing(AirfieldVisit visit) => [.. visit.Planes.instantiatedPlanes
+            .Where(p => p.State is PlaneState.Repair or PlaneState.Refuling or PlaneState.LoadingPass or PlaneState.StandsStrip).Select(p => (p.idPlane, p.CurrentTrack!.ID)).Order()];
+    }
+
+    /// <summary>What is saved can come from anywhere. A record that fits stands where it says; the other planes fly in anew.</summary>
+    [Theory]
+    [InlineData("1 0 100 4", "1@0 Refuling")]
+    [InlineData("1 0 100 4 | 2 0 100 4 | 1 3 100 9", "1@0 Refuling")]                   // one place twice, one plane twice
+    [InlineData("6 2 100 9 | 3 1 100 4 | 4 4 100 6", "6@2 LoadingPass, 4@4 Repair")]    // a half below a large plane
+    [InlineData("3 1 100 4 | 6 2 100 9", "3@1 Refuling")]
+    [InlineData("6 0 100 4 | 1 2 100 4", "")]                                           // too large, too small
+    [InlineData("99 0 100 4 | 1 17 100 4 | 2 1 100 44 | 3 0 100 2 | 4 1 1e30 4", "")]   // unknown plane, track, state; one in the air; no number
+    [InlineData("1 0 100 5 | 2 1 100 8 | 3 3 -5 4", "1@0 StandsStrip!, 2@1 StandsStrip!, 3@3 Refuling!")]   // ready to leave
+    [InlineData("1 0 100 7", "1@0 Committed")]                                          // its service game was won
+    [InlineData("{", "")]
+    [InlineData("{\"Planes\": 5}", "")]
+    [InlineData("{\"Planes\": [5, null, {}, {\"planeId\": \"x\"}]}", "")]
+    public void Saved_planes_are_believed_only_where_they_fit(string saved, string expected)
+    {
+        string text = saved.StartsWith('{') ? saved : "{\"Planes\": [" + string.Join(",", saved.Split(" | ").Select(r => r.Split(' ')).Select(f =>
+            $"{{\"planeId\": {f[0]}, \"runwayId\": {f[1]}, \"leftRefulingTime\": {f[2]}, \"planeState\": {f[3]}, \"globalCurentTime\": {PlaneData.Now}}}")) + "]}";
+        Keep(text);
+        var visit = new AirfieldVisit(1, folder);
+        Assert.Equal(expected, string.Join(", ", visit.Planes.instantiatedPlanes.Where(p => p is { CurrentTrack: not null, State: not PlaneState.Landing })
+            .Select(p => $"{p.idPlane}@{p.CurrentTrack!.ID} {p.State}{(p.PlaneCanvas.GetButton(PlaneButtonType.TakeOff)!.Node.On ? "!" : "")}")));
+        Assert.Equal(PlaneEntity.All.Select(p => p.Id), visit.Planes.instantiatedPlanes.Select(p => p.idPlane).Order());
+        visit.TracksAgree();
+    }
+
+    [Theory]
+    [InlineData(40, 10, 30), InlineData(40, -10, 30), InlineData(40, 60, null), InlineData(9999999, -20, 25)]
+    public void Time_goes_on_while_the_child_is_away(float left, int away, int? rest)
+    {
+        Keep($"{{\"Planes\": [{{\"planeId\": 1, \"runwayId\": 0, \"leftRefulingTime\": {left}, \"planeState\": 4, \"globalCurentTime\": {PlaneData.Now - away}}}]}}");
+        var plane = new AirfieldVisit(1, folder).Plane(PlaneState.Refuling)!;
+        Assert.Equal(rest == null, plane.PlaneCanvas.GetButton(PlaneButtonType.TakeOff)!.Node.On);
+        if (rest != null) Assert.Equal((double)rest, plane.PlaneCanvas.TimerController.CurrentTime, 1.5);
+    }
+
+    [Theory]
+    [InlineData("{\"Planes\": [{\"planeId\": 2, \"runwayId\": 1, \"leftRefulingTime\": 5, \"planeState\": 6, \"globalCurentTime\": 1}]}", 2)]
+    [InlineData("{\"Planes\": [{\"planeId\": 2,", 1)]
+    public void The_older_file_counts_once_and_only_when_it_can_be_read(string old, int plane)
+    {
+        Keep("{\"Planes\": [{\"planeId\": 1, \"runwayId\": 0, \"leftRefulingTime\": 5, \"planeState\": 6, \"globalCurentTime\": 1}]}");
+        string file = Path.Combine(folder, "Planes.json");
+        File.WriteAllText(file, old);
+        _ = new World(new() { Draws = false, SavedFile = Path.Combine(folder, "saved.json"), Platform = new() { DataFolder = folder } });
+        Assert.Equal(plane, Assert.Single(JSONSerializator.GetSavedPlanes()).planeId);
+        Assert.False(File.Exists(file));
+        File.WriteAllText(file, "{\"Planes\": []}");
+        Assert.Single(JSONSerializator.GetSavedPlanes());
+    }
+
+    void Keep(string planes)
+    {
+        var saved = new SavedValues(Path.Combine(folder, "saved.json"));
+        saved.Set("PlanesData", planes);
+        saved.Save();
+    }
+}
