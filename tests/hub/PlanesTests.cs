@@ -7,7 +7,11 @@ namespace Tests;
 public sealed class PlanesTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("planes").FullName;
-    public void Dispose() => Directory.Delete(folder, true);
+    public void Dispose()
+    {
+        World.Current.Saved.Save();     // the last write has ended
+        Directory.Delete(folder, true);
+    }
 
     [Theory]
     [InlineData(PlaneButtonType.Refuling, PlaneState.Refuling), InlineData(PlaneButtonType.LoadPass, PlaneState.LoadingPass)]
@@ -82,7 +86,8 @@ public sealed class PlanesTests : IDisposable
             int coins = CoinsController.Instance!.Coins;
             var busy = Standing(visit);
 
-            // killed: nobody gets a chance to put anything by
+            // killed: the disk has its moment, but nobody gets a chance to put anything by
+            visit.World.Saved.Save();
             var after = new AirfieldVisit(run, folder);
             after.TracksAgree();
             Assert.Equal(coins, CoinsController.Instance!.Coins);
