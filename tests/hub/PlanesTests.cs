@@ -7,9 +7,18 @@ namespace Tests;
 public sealed class PlanesTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("planes").FullName;
+    World? played;
+
+    AirfieldVisit Visit(int seed)
+    {
+        var visit = new AirfieldVisit(seed, folder);
+        played = visit.World;
+        return visit;
+    }
+
     public void Dispose()
     {
-        World.Current.Saved.Save();     // the last write has ended
+        played?.Saved.Save();       // the last write has ended
         Directory.Delete(folder, true);
     }
 
@@ -79,7 +88,7 @@ public sealed class PlanesTests : IDisposable
         var chance = new Random(7);
         for (int run = 0; run < 25; run++)
         {
-            var visit = new AirfieldVisit(run, folder);
+            var visit = Visit(run);
             visit.TracksAgree();
             double end = Time.Now + chance.NextDouble() * 90;
             while (Time.Now < end) visit.DoSomething();
@@ -88,7 +97,7 @@ public sealed class PlanesTests : IDisposable
 
             // killed: the disk has its moment, but nobody gets a chance to put anything by
             visit.World.Saved.Save();
-            var after = new AirfieldVisit(run, folder);
+            var after = Visit(run);
             after.TracksAgree();
             Assert.Equal(coins, CoinsController.Instance!.Coins);
             Assert.Equal(busy, Standing(after));
@@ -115,7 +124,7 @@ public sealed class PlanesTests : IDisposable
         string text = saved.StartsWith('{') ? saved : "{\"Planes\": [" + string.Join(",", saved.Split(" | ").Select(r => r.Split(' ')).Select(f =>
             $"{{\"planeId\": {f[0]}, \"runwayId\": {f[1]}, \"leftRefulingTime\": {f[2]}, \"planeState\": {f[3]}, \"globalCurentTime\": {PlaneData.Now}}}")) + "]}";
         Keep(text);
-        var visit = new AirfieldVisit(1, folder);
+        var visit = Visit(1);
         Assert.Equal(expected, string.Join(", ", visit.Planes.instantiatedPlanes.Where(p => p is { CurrentTrack: not null, State: not PlaneState.Landing })
             .Select(p => $"{p.idPlane}@{p.CurrentTrack!.ID} {p.State}{(p.PlaneCanvas.GetButton(PlaneButtonType.TakeOff)!.Node.On ? "!" : "")}")));
         Assert.Equal(PlaneEntity.All.Select(p => p.Id), visit.Planes.instantiatedPlanes.Select(p => p.idPlane).Order());
@@ -127,7 +136,7 @@ public sealed class PlanesTests : IDisposable
     public void Time_goes_on_while_the_child_is_away(float left, int away, int? rest)
     {
         Keep($"{{\"Planes\": [{{\"planeId\": 1, \"runwayId\": 0, \"leftRefulingTime\": {left}, \"planeState\": 4, \"globalCurentTime\": {PlaneData.Now - away}}}]}}");
-        var plane = new AirfieldVisit(1, folder).Plane(PlaneState.Refuling)!;
+        var plane = Visit(1).Plane(PlaneState.Refuling)!;
         Assert.Equal(rest == null, plane.PlaneCanvas.GetButton(PlaneButtonType.TakeOff)!.Node.On);
         if (rest != null) Assert.Equal((double)rest, plane.PlaneCanvas.TimerController.CurrentTime, 1.5);
     }
@@ -140,7 +149,7 @@ public sealed class PlanesTests : IDisposable
         Keep("{\"Planes\": [{\"planeId\": 1, \"runwayId\": 0, \"leftRefulingTime\": 5, \"planeState\": 6, \"globalCurentTime\": 1}]}");
         string file = Path.Combine(folder, "Planes.json");
         File.WriteAllText(file, old);
-        _ = new World(new() { Draws = false, SavedFile = Path.Combine(folder, "saved.json"), Platform = new() { DataFolder = folder } });
+        played = new World(new() { Draws = false, SavedFile = Path.Combine(folder, "saved.json"), Platform = new() { DataFolder = folder } });
         Assert.Equal(plane, Assert.Single(JSONSerializator.GetSavedPlanes()).planeId);
         Assert.False(File.Exists(file));
         File.WriteAllText(file, "{\"Planes\": []}");
