@@ -70,6 +70,11 @@ public sealed class CoinBurst : Component
         piece.AngleBy(Chance.Range(120, 720), 0.25f).With(Eases.Linear).Loop(-1, LoopKind.Adding);
     }
 
-    public void MinusCoin() => countCoin--;
+    public void MinusCoin()
+    {
+        countCoin--;
+        CheckCoins();       // a slow coin may land after the counter has looked
+    }
+
     public void CheckCoins() { if (countCoin <= 0) allCoinsHide = true; }
 }
