@@ -7,7 +7,7 @@ namespace Engine;
 sealed class Stillness
 {
     int lastFrame = int.MinValue / 2, sameFrames;
-    float lastSizes, sizes;
+    float lastFirst, first, lastSizes, sizes;
 
     /// <summary>True also when it was not drawn lately: then nobody sees a movement.</summary>
     public bool IsStill { get; private set; }
@@ -17,11 +17,17 @@ sealed class Stillness
         // two frames, since a thing that swings stands for one at each end
         IsStill = sameFrames >= 2 || frame - lastFrame > 10;
         lastFrame = frame;
-        sizes = 0;
+        (lastFirst, first, sizes) = (first, 0, 0);
     }
 
     /// <summary>One of its pictures was drawn at this size.</summary>
-    public void Add(float size) => sizes += size;
+    public void Add(float size)
+    {
+        // it begins to grow in this very frame
+        if (first == 0 && lastFirst > 0 && MathF.Abs(size - lastFirst) > size * 1e-6f) IsStill = false;
+        if (first == 0) first = size;
+        sizes += size;
+    }
 
     public void End()
     {

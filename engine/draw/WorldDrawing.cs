@@ -189,19 +189,38 @@ public sealed partial class World
     internal Task PreparePictures(Scene scene)
     {
         if (!Options.Draws) return Task.CompletedTask;
-        var pictures = new List<(Picture, float)>();
+        var pictures = new List<(Picture, float, SKRect?)>();
         var others = new List<Action>();
         var camera = scene.Root.GetBelow<Camera>(true);
         float unit = Screen.View.Height / (2 * (camera?.Size ?? 5.4f)) / PixelsPerUnit;
-        foreach (var r in scene.Root.GetAll<Renderer>(true))
+        void Add(Node below, Func<Renderer, SKRect?> seen)
         {
-            var canvas = r.Node.GetAbove<Canvas>();
-            var size = r.Node.WorldScale;
-            float scale = (canvas?.Scale ?? unit) * Math.Max(size.X, size.Y);
-            r.Prepare(scale, pictures);
-            if (r.Preparing(scale) is { } other) others.Add(other);
+            foreach (var r in below.GetAll<Renderer>(true))
+            {
+                if (below == scene.Root && r.Node.GetAbove<Growing>() != null) continue;
+                var size = r.Node.WorldScale;
+                float scale = (r.Node.GetAbove<Canvas>()?.Scale ?? unit) * Math.Max(size.X, size.Y);
+                var own = new List<(Picture Picture, float Scale)>();
+                r.Prepare(scale, own);
+                pictures.AddRange(own.Select(o => (o.Picture, o.Scale, seen(r))));
+                if (r.Preparing(scale) is { } other) others.Add(other);
+            }
         }
+        Add(scene.Root, _ => null);
+        // a rung serves from the size of the one before it, when most is in view
+        foreach (var growing in scene.Root.GetAll<Growing>(true))
+            growing.Climb(() => Add(growing.Node, r => camera == null ? null : Seen(r.Node, camera, growing.Node.Matrix, 1 / Growing.Step)));
         return Task.WhenAll(Pictures.Prepare(pictures), Task.Run(() => Parallel.ForEach(others, other => other())));
+    }
+
+    /// <summary>The part in view, in picture space, when the node above has grown by so much.</summary>
+    static SKRect? Seen(Node node, Camera camera, Matrix3x2 above, float growth)
+    {
+        Matrix3x2.Invert(above, out var back);
+        var m = Matrix3x2.CreateScale(1 / PixelsPerUnit, -1 / PixelsPerUnit) * node.Matrix * back * Matrix3x2.CreateScale(growth) * above;
+        if (!Matrix3x2.Invert(m, out var toPicture)) return null;
+        var view = camera.View;
+        return Painter.Skia(toPicture).MapRect(new SKRect(view.X, view.Y, view.Right, view.Top));
     }
 
     /// <summary>Room for the images of one scene and of what was seen lately: as much as the window 18 times over.</summary>

@@ -33,6 +33,9 @@ public sealed class DrawnPicture
     /// <summary>How badly it fits another scale: 1 is exact, growing an image looks worse than shrinking it.</summary>
     internal float Misfit(float scale) => wanted >= scale ? wanted / scale : 2 * scale / wanted;
 
+    /// <summary>Used or made a moment ago.</summary>
+    internal bool IsFresh => Environment.TickCount64 - LastUsed < 5000;
+
     internal long Bytes { get; }
     internal long LastUsed { get; set; } = Environment.TickCount64;
 }

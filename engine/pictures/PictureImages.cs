@@ -17,9 +17,6 @@ sealed class PictureImages
     /// <summary>A picture up to this size is drawn whole even if little of it is in view, so that the view can travel.</summary>
     const float WholePixels = 10e6f;
 
-    /// <summary>Sizes that nobody has used for so long are forgotten.</summary>
-    const long UnusedMs = 5000;
-
     readonly SKPicture shapes;
     readonly SKRect? edge;
     readonly List<DrawnPicture> images = [];
@@ -64,6 +61,15 @@ sealed class PictureImages
         }
     }
 
+    /// <summary>Draws an image for later, of no more than what will be in view.</summary>
+    public void Prepare(float scale, SKRect? view)
+    {
+        lock (images)
+            if (Best(scale, view) is { } image && image.IsFor(scale)) return;
+        var made = Image(scale, view, margin: 0.02f);
+        lock (images) Add(made);
+    }
+
     public IReadOnlyList<DrawnPicture> Images
     {
         get { lock (images) return [.. images]; }
@@ -81,7 +87,7 @@ sealed class PictureImages
 
     DrawnPicture? Best(float scale, SKRect? view)
     {
-        var part = Part(scale, view, margin: 0);
+        var part = view is { } seen ? SKRect.Intersect(seen, Bounds) : Bounds;
         DrawnPicture? best = null;
         foreach (var image in images)
             if (image.Place.Contains(part) && (best == null || image.Misfit(scale) < best.Misfit(scale))) best = image;
@@ -100,8 +106,8 @@ sealed class PictureImages
         lock (images)
         {
             if (images.Count < 2) return;
-            long last = images.Max(i => i.LastUsed), limit = Math.Min(last, Environment.TickCount64 - UnusedMs);
-            foreach (var image in images.Where(i => i.LastUsed < limit).ToList())
+            long last = images.Max(i => i.LastUsed);
+            foreach (var image in images.Where(i => !i.IsFresh && i.LastUsed < last).ToList())
             {
                 images.Remove(image);
                 image.Image.Dispose();      // the collector would wait long: it sees only small objects

@@ -34,21 +34,22 @@ public static class Pictures
     public static void Draw(SKCanvas canvas, Picture picture) => Images(picture).Draw(canvas);
 
     /// <summary>Draws images in the background, so that they are there when a scene asks for them.</summary>
-    public static Task Prepare(IEnumerable<(Picture Picture, float Scale)> wanted)
+    public static Task Prepare(IEnumerable<(Picture Picture, float Scale, SKRect? Visible)> wanted)
     {
         var all = wanted.ToList();
-        return Task.Run(() => Parallel.ForEach(all, one => Drawn(one.Picture, one.Scale)));
+        return Task.Run(() => Parallel.ForEach(all, one => Images(one.Picture).Prepare(one.Scale, one.Visible)));
     }
 
     /// <summary>What all images take.</summary>
     public static long Bytes => pictures.Values.Where(p => p.IsValueCreated).Sum(p => p.Value.Images.Sum(i => i.Bytes));
 
-    /// <summary>Forgets the images that were not used for the longest time, until the rest takes no more than this.</summary>
+    /// <summary>Forgets the images that were not used for the longest time, until the rest takes no more than this. New ones wait for their use.</summary>
     public static void Trim(long bytes)
     {
         var all = from entry in pictures
                   where entry.Value.IsValueCreated
                   from image in entry.Value.Value.Images
+                  where !image.IsFresh
                   orderby image.LastUsed descending
                   select (Picture: entry.Key, Images: entry.Value.Value, Image: image);
         foreach (var one in all.ToList())

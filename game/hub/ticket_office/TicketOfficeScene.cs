@@ -31,6 +31,7 @@ sealed class TicketOfficeScene : SceneBuilder
         // The hall and the airport around it grow together. At the end of the flight the outer node is a little wider
         // than high; the room takes that back, so that nobody in it is stretched.
         var environment = Place("environment");
+        environment.Add(new Growing { From = 0.1f, To = new(1.138425f, 1.035f) });
         var room = Place("room", parent: environment);
         room.Scale = new(1 / 1.138425f, 1 / 1.035f);
         var hall = new Picture("places/ticket_hall");
@@ -44,6 +45,7 @@ sealed class TicketOfficeScene : SceneBuilder
         var onDesk = Picture("tickets on the desk", Art("tickets"), 3.6f, -1.62f, 5, parent: room);
         (onDesk.Scale, onDesk.On) = (new(0.6f, 0.34f), false);
         var airport = Picture("airport", order: 20, parent: environment);
+        airport.Size = 14;
 
         var family = Place("family");
         PersonBase Member(string name, PersonType type, float x, float y, int order, float speed)
