@@ -23,7 +23,7 @@ public sealed class Painter
     /// <summary>Something moved and was drawn a little soft: once it stands still, it must be drawn again.</summary>
     internal bool Unfinished { get; set; }
 
-    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear), exact = new(SKFilterMode.Nearest);
 
     /// <summary>A paint with the renderer's transparency, for images; valid until the next call.</summary>
     public SKPaint ImagePaint(SKColor? colour = null)
@@ -69,7 +69,15 @@ public sealed class Painter
         Stillness.Add(scale);
         var drawn = Pictures.Drawn(picture, scale, visible, Stillness.IsStill);
         if (!Stillness.IsStill && !drawn.IsFor(scale)) Unfinished = true;
-        Canvas.DrawImage(drawn.Image, drawn.Place, smooth, ImagePaint());
+        Canvas.DrawImage(drawn.Image, drawn.Place, drawn.IsFor(scale) && IsOnPixels(drawn.Place) ? exact : smooth, ImagePaint());
+    }
+
+    /// <summary>An image of the right size that lies on whole pixels needs no softening, which costs time.</summary>
+    bool IsOnPixels(SKRect place)
+    {
+        var m = Canvas.TotalMatrix;
+        float x = m.TransX + place.Left * m.ScaleX, y = m.TransY + place.Top * m.ScaleY;
+        return m is { SkewX: 0, SkewY: 0 } && MathF.Abs(x - MathF.Round(x)) < 0.02f && MathF.Abs(y - MathF.Round(y)) < 0.02f;
     }
 
     /// <summary>What gives images the renderer's colour.</summary>

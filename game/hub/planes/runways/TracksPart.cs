@@ -41,20 +41,16 @@ static class TracksPart
     static RunwayFlashlights Lamps(float from, float to, float y, float half, float size)
     {
         var chain = new Node("lamps");
-        Picture lamp = PlanesPart.Art("runway_lamp"), lit = lamp.With("lamp:on");
-        var lights = new FlashLight[pairs];
-        for (int i = 0; i < pairs; i++)
-        {
-            // the chase runs the way the planes roll
-            float x = to + (from - to) * i / (pairs - 1);
-            lights[i] = new(Lamp(y - half), Lamp(y + half));
+        Picture dark = PlanesPart.Art("runway_lamp"), lit = dark.Only("lamp:on").With("lamp:on");
+        // one kind after another: a graphics card draws equal pictures in one go
+        Row(dark, y + half, 1);
+        Row(dark, y - half, 1);
+        var lefts = Row(lit.Tinted(left), y - half, 0);
+        var rights = Row(lit.Tinted(right), y + half, 0);
+        return chain.Add(new RunwayFlashlights { flashLights = [.. lefts.Zip(rights, (l, r) => new FlashLight(l, r))] });
 
-            Sprite Lamp(float height)
-            {
-                new Node("lamp", chain) { LocalPosition = new(x, height, 0), Size = size }.Add(new Sprite(lamp) { Order = 5 });
-                return new Node("light", chain) { LocalPosition = new(x, height, 0), Size = size }.Add(new Sprite(lit) { Order = 5, Alpha = 0 });
-            }
-        }
-        return chain.Add(new RunwayFlashlights { flashLights = lights, leftLightColor_onDown = left, rightLightColor_onDown = right });
+        // the chase runs the way the planes roll
+        Sprite[] Row(Picture lamp, float height, float alpha) => [.. Enumerable.Range(0, pairs).Select(i =>
+            new Node("lamp", chain) { LocalPosition = new(to + (from - to) * i / (pairs - 1), height, 0), Size = size }.Add(new Sprite(lamp) { Order = 5, Alpha = alpha }))];
     }
 }
