@@ -12,8 +12,6 @@ namespace Airport;
 static class Album
 {
     static readonly Vector2 leftTop = new(0, 1);
-    /// <summary>The colour of each plane; its card wears it.</summary>
-    static readonly uint[] colours = [0xFF8E5BC0, 0xFFFF9EBB, 0xFF3E7FE0, 0xFF6CC35B, 0xFF8FD6F5, 0xFFA9DDF7, 0xFFFFC93C, 0xFFE8443A, 0xFFFF8F3C, 0xFFC9D3DF, 0xFF4566B8];
 
     /// <param name="controls">The hub's controls, where the button goes.</param>
     public static (AlbumPanel Panel, StorePlane[] Planes) Build(Node controls)
@@ -52,16 +50,16 @@ static class Album
         var content = view.AddFrame("cards", cards + window, 680);
         content.NeedFrame().Pivot = new(window / 2 / (cards + window), 0.5f);
         var scroll = view.Add(new ScrollView { Content = content, Horizontal = true, Vertical = false });
-        var planes = PlaneEntity.All.Select((plane, i) => BuildCard(content, plane, new SKColor(colours[i]))).ToArray();
+        var planes = PlaneEntity.All.Select(plane => BuildCard(content, plane)).ToArray();
         var row = content.Add(new SnapScrolling { planeElement = [.. planes.Select(p => p.Node)], levelButtonTemplate = planes[0].Node, scrollRect = scroll });
         foreach (var plane in planes) plane.Node.Need<Button>().Clicked.Add(row, () => row.Call(plane.Node));
         return planes;
     }
 
-    static StorePlane BuildCard(Node content, PlaneEntity plane, SKColor colour)
+    static StorePlane BuildCard(Node content, PlaneEntity plane)
     {
         var card = content.AddFrame("card " + plane.Id, 400, 500, anchor: content.NeedFrame().Pivot);
-        card.Add(new Image(Art("album_card").Tinted(colour)) { OwnSize = true });
+        card.Add(new Image(Art("album_card").Tinted(plane.Colour)) { OwnSize = true });
         card.Add(new Button());
         card.Add(new ButtonClickSound());
         var shadow = Picture("shadow", plane.ShadowPlane, -90);

@@ -22,9 +22,10 @@ public sealed class PlaneBody : Component
     public required Node rocking;
     public required AlphaGroup shadow;
     public required Particles dust;
+    public required Sprite lids;
 
     Vector2 place, speed;
-    float lean, leaning, squash, squashing, air = 1, run, groundY, clock;
+    float lean, leaning, squash, squashing, air = 1, run, groundY, clock, blink;
     bool wasOnGround;
 
     protected override void OnWake() => plane = Node.GetAbove<PlaneMap>()!;
@@ -51,6 +52,7 @@ public sealed class PlaneBody : Component
         speed += push * dt;
         place += speed * dt;
         clock += dt;
+        Blink(dt);
 
         bool onGround = plane.PlaneMotor.IsOnGround;
         if (onGround && !wasOnGround) TouchDown();
@@ -77,8 +79,36 @@ public sealed class PlaneBody : Component
 
     bool IsRolling => run is > 0 and < 0.35f;
 
+    internal void PutOn(PlaneEntity model)
+    {
+        // they lie on the eyes that are painted on the plane
+        (string kind, Vector2 eye) = model.Id switch { 1 => ("plane", new(-1.03f, 0.05f)), 6 => ("plane", new(-1.23f, 0.07f)), 11 => ("whale", new(-1.22f, 0.12f)), _ => ("plane", new Vector2(-1.23f, 0.09f)) };
+        lids.Picture = new Picture("game/hub/planes/art/eyes_shut").Only(kind).Tinted(model.Colour);
+        lids.Node.LocalPosition = new(eye, 0);
+    }
+
+    /// <summary>Shuts its eyes for so long.</summary>
+    internal void ShutEyes(float seconds) => blink = -seconds;
+
+    /// <summary>A little hop with happy eyes.</summary>
+    internal void Rejoice()
+    {
+        ShutEyes(0.7f);
+        squashing = 2.4f;
+    }
+
+    void Blink(float dt)
+    {
+        lids.Alpha = blink < 0 ? 1 : 0;
+        bool wasShut = blink < 0;
+        blink += wasShut ? dt : -dt;
+        if (wasShut && blink >= 0) blink = Chance.Range(1.5f, 5);       // until the next time
+        else if (!wasShut && blink <= 0) ShutEyes(0.14f);
+    }
+
     void TouchDown()
     {
+        ShutEyes(0.5f);
         squashing = -2.2f;
         dust.Emit(7);
     }

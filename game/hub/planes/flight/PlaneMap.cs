@@ -94,6 +94,7 @@ public sealed class PlaneMap : Component
         idPlane = planeEntity.Id;
         skin.Picture = planeEntity.Skin;
         shadowPlane.Picture = planeEntity.ShadowPlane;
+        body.PutOn(planeEntity);
         float factor = planeEntity.ScaleFactor;
         skin.Node.Scale *= (factor - 0.4f) * (planeEntity.IsLarge ? 0.8f : 1);      // the largest would not fit between the signs and the sky
         skinShadow.Node.Scale *= factor;
@@ -229,6 +230,7 @@ public sealed class PlaneMap : Component
     void BeginTask(PlaneButtonType button, PlaneState task)
     {
         onLandPlane.Raise();
+        body.Rejoice();
         Show(button, false);
         State = task;
         AudioController.PlaySound("Bahaji2");
@@ -251,6 +253,7 @@ public sealed class PlaneMap : Component
         if (RefuelingController.Instance is { } car && car.Track == CurrentTrack) car.SetTimer(0);
         planeCanvas.TimerController.Hide();
         Show(PlaneButtonType.TakeOff, true);
+        body.Rejoice();
         if (!OthersAreServed) AudioController.StopSound("plane_refueling_loop", StreamGroup.FX);
         AudioController.PlaySound("Bagaj");
     }

@@ -21,6 +21,7 @@ static class PlaneTemplate
         var skin = new Node("skin", rocking) { Size = 1.45f };
         skin.Add(new SortingGroup());
         var belly = new Node("skinShadow", skin) { LocalPosition = new(-0.05f, -0.33f, 0), Size = 0.4f };
+        var lids = new Node("lids", skin).Add(new Sprite { Order = 2, Alpha = 0 });
         var ground = new Node("shadowPlane", seen) { LocalPosition = new(0, -1.4f, 0), Size = 0.26f };
 
         var canvas = new Node("canvas", seen);
@@ -31,7 +32,7 @@ static class PlaneTemplate
 
         var plane = new PlaneMap
         {
-            body = seen.Add(new PlaneBody { rocking = rocking, shadow = ground.Add(new AlphaGroup()), dust = Dust(seen) }),
+            body = seen.Add(new PlaneBody { rocking = rocking, shadow = ground.Add(new AlphaGroup()), dust = Dust(seen), lids = lids }),
             skin = skin.Add(new Sprite()),
             skinShadow = belly.Add(new Sprite(PlanesPart.Art("plane_belly_shade")) { Order = 1, Alpha = 0.4f }),
             shadowPlane = ground.Add(new Sprite { Order = 11, Alpha = 0.5f }),
