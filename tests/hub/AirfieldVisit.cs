@@ -22,6 +22,12 @@ sealed class AirfieldVisit
         random = new(seed);
         World = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = nameof(Scenes.MapNew), Platform = new() { DataFolder = folder } });
         Finger = new(World);
+        Arrive();
+    }
+
+    /// <summary>The field is open; also after the child was somewhere else.</summary>
+    public void Arrive()
+    {
         Assert.True(Finger.Until(() => PlaneManager.instance?.State == PlaneGameState.Running, 5));
         var launch = World.Scenes.Active.All<AutoPlay>().Single();
         launch.Stop();

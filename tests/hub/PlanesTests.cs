@@ -106,6 +106,37 @@ public sealed class PlanesTests : IDisposable
             .Where(p => p.State is PlaneState.Repair or PlaneState.Refuling or PlaneState.LoadingPass or PlaneState.StandsStrip).Select(p => (p.idPlane, p.CurrentTrack!.ID)).Order()];
     }
 
+    [Theory]
+    [InlineData(5, true), InlineData(90, false)]
+    public void The_fuel_car_waits_with_its_plane_while_the_child_plays_elsewhere(int seconds, bool isStillThere)
+    {
+        var visit = Visit(1);
+        var finger = visit.Finger;
+        Assert.True(finger.Until(() => visit.Plane(PlaneState.Repair) != null, 200));
+        var plane = visit.Plane(PlaneState.Repair)!;
+        plane.PlaneCanvas.DisableButtons();
+        plane.PlaneCanvas.GetButton(PlaneButtonType.Refuling)!.SetActive(true);
+        finger.Wait(0.5);
+        finger.Tap(plane.PlaneCanvas.GetButton(PlaneButtonType.Refuling)!.Node);
+        int track = plane.CurrentTrack!.ID, id = plane.idPlane;
+        finger.Wait(12);
+
+        finger.Tap("home");
+        Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.MainScene, 10));
+        // the clock on the wall decides, not the one of the game
+        var saved = JSONSerializator.GetSavedPlanes();
+        foreach (var record in saved) record.globalCurentTime -= seconds;
+        JSONSerializator.SavePlanes(saved);
+        GamePlay.GoTo(finger, Scenes.MapNew);
+        visit.Arrive();
+
+        var back = visit.Planes.instantiatedPlanes.Single(p => p.idPlane == id);
+        var car = RefuelingController.Instance!;
+        Assert.Equal((track, PlaneState.Refuling), (back.CurrentTrack!.ID, back.State));
+        Assert.Equal((isStillThere, !isStillThere), (car.car.Node.Need<Sprite>().Alpha == 1, car.CarInGarage));
+        Assert.True(finger.Until(() => car.CarInGarage, 70), "the car never comes home");
+    }
+
     /// <summary>What is saved can come from anywhere. A record that fits stands where it says; the other planes fly in anew.</summary>
     [Theory]
     [InlineData("1 0 100 4", "1@0 Refuling")]

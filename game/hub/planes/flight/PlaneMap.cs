@@ -100,6 +100,7 @@ public sealed class PlaneMap : Component
         skinShadow.Node.Scale *= factor;
         shadowPlane.Node.Scale *= factor - (planeEntity.IsLarge ? 0.4f : 0.3f);
         shadowPlane.Node.LocalPosition = new(shadowPlane.Node.LocalPosition.X, planeEntity.IsLarge ? -1.45f : -1.37f, 0);
+        if (planeEntity.IsLarge) planeCanvas.Spread(1.25f);
         _scale = Node.Scale;
         IsSpawnedNearPoints = false;
         PlaneTransform.KeepFlyingLook();

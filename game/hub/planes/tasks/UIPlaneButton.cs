@@ -36,5 +36,8 @@ public sealed class UIPlaneCanvas : Component
     }
 
     public UIPlaneButton? GetButton(PlaneButtonType type) => _buttons.FirstOrDefault(b => b.ButtonType == type);
+    /// <summary>Farther from the middle, for a larger plane.</summary>
+    internal void Spread(float factor) { foreach (var child in Node.Children) child.LocalPosition *= factor; }
+
     public void DisableButtons() { foreach (var button in _buttons) button.SetActive(false); }
 }
