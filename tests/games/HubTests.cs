@@ -47,6 +47,12 @@ public class HubTests
         finger.Drag(sign, finger.PointOf(sign) + new System.Numerics.Vector2(60, 0));
         finger.Wait(2);
         Assert.True(GamePlay.IsOnTheMap);
+
+        // a small finger that slips a little means the sign
+        finger.Press(finger.PointOf(sign));
+        finger.MoveTo(finger.PointOf(sign) + new System.Numerics.Vector2(14, 14), 0.1);
+        finger.Release();
+        Assert.True(finger.Until(() => !GamePlay.IsOnTheMap, 5));
     }
 
     [Theory]
@@ -59,6 +65,7 @@ public class HubTests
         WellDoneController.IsSceneCompleted = true;
         GamePlay.GoTo(finger, Scenes.MapNew);
         finger.Wait(1);
+        Assert.False(AudioController.IsSoundPlaying("hp-6"), "Loffa talks about signs that nobody can tap yet");
         var ok = finger.PointOf(finger.Find("ok"));
         for (int i = 0; i < 3; i++) finger.TapAt(ok);
         finger.Wait(0.2);

@@ -41,6 +41,17 @@ public class TicketOfficeTests
     }
 
     [Fact]
+    public void Who_taps_a_place_at_once_lets_Loffa_finish_her_sentence()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.Menu, 1);
+        var game = GamePlay.Controller<GameMenuController>(world);
+        Assert.True(finger.Until(() => game.map._buttons[0].Size > 0.5f && game.map.Node.IsActive, 60));
+        finger.Tap("place 1");
+        Assert.True(finger.Until(() => AudioController.IsSoundPlaying("hp-6_M1"), 5));
+        Assert.False(AudioController.IsSoundPlaying("hp-2_M1"));
+    }
+
+    [Fact]
     public void Who_leaves_in_the_middle_of_the_payment_can_come_back()
     {
         var (world, finger) = GamePlay.Open(Scenes.Menu, 2);

@@ -9,8 +9,8 @@ namespace Assets.Game._Airport_New.Scripts.Munto;
 /// <summary>The hub's own life: music, Loffa's call, and the taps that open a game.</summary>
 public sealed class Main : Component
 {
-    /// <summary>A finger that moved further than this (units) has pulled the view and tapped nothing.</summary>
-    const float tapReach = 0.3f;
+    /// <summary>Whoever pulled the view further than this (units) has tapped nothing. Small fingers slip on a sign; that is no pull.</summary>
+    const float pull = 0.3f;
 
     static readonly PerRun<Main?> instance = new();
     public static Main? Instance => instance.Value.Alive() ? instance.Value : null;
@@ -60,7 +60,8 @@ public sealed class Main : Component
         flagRoutineSpeak = false;
         while (true)
         {
-            if (wellDonePanel.IsOpened) yield return 5f;
+            // the card of a finished game opens in this very frame, with a fanfare of its own
+            if (wellDonePanel.IsOpened || WellDoneController.IsSceneCompleted) yield return 5f;
             else
             {
                 Run(Speak(StartPhrase));
@@ -79,9 +80,10 @@ public sealed class Main : Component
     // ---- taps on signs
 
     /// <summary>Every tap counts, except a second one on the same sign right after the first.</summary>
-    public void Tap(MiniGamesCrossOptions icon, Touch touch)
+    /// <param name="viewMoved">How far the view went while the finger was down.</param>
+    public void Tap(MiniGamesCrossOptions icon, float viewMoved)
     {
-        if (!_tellRandom || _iconClicked || System.Numerics.Vector2.Distance(touch.World, touch.StartWorld) > tapReach) return;
+        if (!_tellRandom || _iconClicked || viewMoved > pull) return;
         bool again = ClicksCounter > 0;
         if (!again || !icon.OnceTapped)
         {

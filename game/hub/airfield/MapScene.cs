@@ -89,15 +89,15 @@ sealed class MapScene : SceneBuilder
         sign.Add(new MiniGamesCrossOptions { Scene = scene, CompleteToOpen = number - 1 });
         sign.Add(new SaveableObject());
         sign.Add(new IconAppearance());
-        if (number is 3 or 7 or 12) BuildFigure(number, x, y);
+        if (number is 3 or 7 or 12) BuildFigure(number, sign);
         return sign;
     }
 
-    // a small figure looks over the upper edge of the sign
-    void BuildFigure(int number, float x, float y)
+    // a small figure looks over the upper edge of the sign, and grows with it
+    void BuildFigure(int number, Node sign)
     {
-        var (costume, size, up) = number switch { 3 => ("archie", 0.42f, 0.1f), 7 => ("stewardess", 0.42f, 0.1f), _ => ("kavuk", 0.62f, 0.2f) };
-        var figure = PersonBase.Add(Place("figure " + number, x, y + up), costume, number == 3 ? PersonType.Archie : PersonType.Kavuk, 39, size: size, first: AnimatorState.idel);
+        var (costume, size, up) = number switch { 3 => ("archie", 0.35f, 0.08f), 7 => ("stewardess", 0.35f, 0.08f), _ => ("kavuk", 0.52f, 0.17f) };
+        var figure = PersonBase.Add(Place("figure " + number, 0, up, sign), costume, number == 3 ? PersonType.Archie : PersonType.Kavuk, 39, size: size, first: AnimatorState.idel);
         figure.Node.Add(new IconController { _icon = figure });
     }
 

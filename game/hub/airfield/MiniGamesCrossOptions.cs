@@ -4,7 +4,7 @@ using ZUB;
 namespace Assets.Game._Airport_New.Scripts.Munto;
 
 /// <summary>What a sign of the ring opens.</summary>
-public sealed class MiniGamesCrossOptions : Component, IClick
+public sealed class MiniGamesCrossOptions : Component, IPress, IClick
 {
     public Scenes Scene;
     public int CompleteToOpen;
@@ -16,7 +16,10 @@ public sealed class MiniGamesCrossOptions : Component, IClick
     /// <summary>The sign that was tapped last.</summary>
     public bool OnceTapped { get; set; }
 
-    public void OnClick(Touch touch) => Main.Instance?.Tap(this, touch);
+    float view;
+
+    public void OnPress(Touch touch) => view = Camera.Main!.Node.Place.X;
+    public void OnClick(Touch touch) => Main.Instance?.Tap(this, Math.Abs(Camera.Main!.Node.Place.X - view));
 }
 
 /// <summary>Lets a sign grow in.</summary>

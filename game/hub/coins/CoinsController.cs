@@ -3,10 +3,8 @@ using ZUB;
 
 namespace Airport;
 
-public static class GameEvents
-{
-    public const string TotalCoins = "TotalCoins";
-}
+/// <summary>What the hub counts, logged by these names.</summary>
+public enum GameEvents { PurchasedAircraftshop, TutorialPassed, TotalCoins, GiftedPlane }
 
 /// <summary>The child's coins. They lie only in the saved values; every gain rains into the counter.</summary>
 public sealed class CoinsController : Component
@@ -42,7 +40,7 @@ public sealed class CoinsController : Component
         twoTotalCoinCount = World.Current.Saved.GetInt(total);
         totalCoinCount = twoTotalCoinCount + addCoins;
         World.Current.Saved.Set(total, totalCoinCount);
-        if (totalCoinCount / 100 > twoTotalCoinCount / 100) AnalyticsManager.Log(GameEvents.TotalCoins, "TotalCoinsCount", totalCoinCount / 100 * 100);
+        if (totalCoinCount / 100 > twoTotalCoinCount / 100) AnalyticsManager.Log(nameof(GameEvents.TotalCoins), "TotalCoinsCount", totalCoinCount / 100 * 100);
     }
 
     /// <summary>Callers ask before whether there are enough.</summary>

@@ -28,13 +28,15 @@ public sealed class WellDoneController : Component
         MinigamesLoader.Instance!.DisactivateLevelButtons();
         pause.On = false;
         AudioController.PlaySound("tadam6");
-        wellDonePanel.Show(GameReward.For(currentScenes));
+        wellDonePanel.Show(GetLevelEntity());
         After(4, () =>
         {
             IsSceneCompleted = false;
             buttonOk.On = true;
         }, real: true);
     }
+
+    public static LevelEntity GetLevelEntity() => LevelEntity.Of(currentScenes);
 }
 
 /// <summary>Two friendly hops of something new, after a game that asked for a hint.</summary>

@@ -14,7 +14,7 @@ public sealed class WellDonePanel : Component
     public required Button ok;
     /// <summary>Given back when the card closes.</summary>
     public required Node pause, coinPanel;
-    GameReward? levelEntity;
+    LevelEntity? levelEntity;
 
     public bool IsOpened { get; private set; }
 
@@ -31,7 +31,7 @@ public sealed class WellDonePanel : Component
         IsOpened = false;
     }
 
-    public void Show(GameReward entity)
+    public void Show(LevelEntity entity)
     {
         levelEntity = entity;
         iconLevel.Picture = entity.Icon;
@@ -68,8 +68,8 @@ public sealed class WellDonePanel : Component
 }
 
 /// <summary>What a finished game is worth.</summary>
-public readonly record struct GameReward(int addCoins, Picture Icon)
+public readonly record struct LevelEntity(Scenes scene, int addCoins, Picture Icon)
 {
     /// <summary>A game nobody knows still gets a star and some coins.</summary>
-    public static GameReward For(Scenes scene) => GameCard.Of(scene) is { } card ? new(card.Coins, card.Sign) : new(20, "controls/star_lit");
+    public static LevelEntity Of(Scenes scene) => GameCard.Of(scene) is { } card ? new(scene, card.Coins, card.Sign) : new(scene, 20, "controls/star_lit");
 }

@@ -8,8 +8,6 @@ namespace Airport;
 /// <summary>How a mini-game begins and ends as the map sees it.</summary>
 public static class GameProgress
 {
-    const int avtoPlaneMost = 2;
-
     /// <summary>First thing in a game: the map will know who reports.</summary>
     public static void Begin(GameCard card) => WellDoneController.currentScenes = card.Scene;
 
@@ -25,7 +23,7 @@ public static class GameProgress
             if (card.Finger == FingerRule.OneByOne && saved.GetInt(LEVEL_FINGER) + 1 == card.Level || card.Finger == FingerRule.WithTheHighest && highest)
                 saved.Set(LEVEL_FINGER, card.Level);
             saved.Set(SCENES_AFTER_COMPLETE, saved.GetInt(SCENES_AFTER_COMPLETE) + 1);
-            if (card.CountsAvtoPlane) saved.Set("AvtoPlane", Math.Min(avtoPlaneMost, saved.GetInt("AvtoPlane") + 1));
+            if (card.CountsAvtoPlane && saved.GetInt("AvtoPlane") <= 1) saved.Set("AvtoPlane", saved.GetInt("AvtoPlane") + 1);
         }
         if (card.SetsHint && !(card.HintOnlyInNormalLaunch && MinigamesLoader.PlayIsRandomLevel)) saved.Set("Hint", 1);
         WellDoneController.IsSceneCompleted = true;

@@ -29,7 +29,7 @@ public sealed class GameMenuController : Component
 
     Node paymentMiniGame = null!;
     Animator cashierLook = null!;
-    bool hasChosen;
+    bool hasChosen, hasAnswered;
 
     protected override void OnStart()
     {
@@ -83,6 +83,7 @@ public sealed class GameMenuController : Component
         yield return wumpo.Say("hp-2_M1");
         yield return 0.5f;
         if (!hasChosen) wumpo.Play(AnimatorState.Idle_Wumpo);
+        hasAnswered = true;
     }
 
     public static bool GetRandomBool() => Chance.Range(1, 3) == 1;
@@ -100,6 +101,8 @@ public sealed class GameMenuController : Component
     {
         yield return null;
         map.Hide();
+        // a quick child taps while she still says "Today we are flying to..."
+        yield return Wait.Until(() => hasAnswered);
         yield return wumpo.Say(voice);
         yield return 0.5f;
         bool cash = paymentInfo.paymentType == PaymentType.Cash;

@@ -98,7 +98,7 @@ sealed class TicketOfficeScene : SceneBuilder
             {
                 ["idle"] = new() { OnEnter = () => Play(AnimatorState.Idle1) },
                 ["talk"] = new() { OnEnter = () => Play(AnimatorState.idle_talk) },
-                ["tickets"] = new() { Seconds = 1.8f, Next = "cheer", OnEnter = () => Play(AnimatorState.take_passport, false) },
+                ["tickets"] = new() { Seconds = 0.9f, Next = "cheer", OnEnter = () => Play(AnimatorState.take_passport, false) },
                 ["cheer"] = new() { OnEnter = () => Play(AnimatorState.Happy2) },
             },
         }.On("Test", "tickets").When(a => a.GetBool("IsTalking"), "talk", "idle").When(a => !a.GetBool("IsTalking"), "idle", "talk");

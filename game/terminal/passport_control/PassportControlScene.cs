@@ -17,6 +17,7 @@ sealed class PassportControlScene : MiniGameScene
     {
         var hall = new Picture("places/passport_control");
         Picture("hall", hall.Without("desk"));
+        Add("left edge", new KeepsLeftEdge { edge = -8.8f });      // the father is the last in the queue
         var officer = Person("matilda", PersonType.Matilda, 4.4f, -3.1f, order: 2, facesLeft: true);
         Picture("desk", hall.Only("desk"), order: 4);
         Add("officer's arm", new FigurePart(officer.Get<FigureRenderer>()!, "arm_near") { Order = 8 });

@@ -35,6 +35,8 @@ public sealed class PassportPanelController : Component
         if (activePassport == null) return;
         AudioController.PlaySound("Pasport");
         activePassport.canTouch = false;
+        // its owner has it in the hand now: the place in the tray stays empty
+        activePassport.Node.SizeTo(0, 0.2f).With(Eases.InQuad);
         activePassport = null;
         OnPassportDrop.Raise();
     }

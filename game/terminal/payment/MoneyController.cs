@@ -54,8 +54,18 @@ public sealed class MoneyController : Component
             _holders[offset + k].Node.On = true;
             _holders[offset + k].Setup(_moneyInPurse[k]);
         }
+        CentreHolders();
         After(_showPanelDelay, _panel.Show, real: true);
         ShowTutorial();
+    }
+
+    /// <summary>The outlines in use stand in the middle of their panel, whether they are odd or even.</summary>
+    void CentreHolders()
+    {
+        var used = _holders.Where(h => h.Node.On).Select(h => h.Node.NeedFrame()).ToArray();
+        if (used.Length == 0) return;
+        float middle = (used[0].Position.X + used[^1].Position.X) / 2;
+        foreach (var holder in used) holder.Position -= new Vector2(middle, 0);
     }
 
     /// <summary>As few pieces as possible. What finds no place in the purse is not asked for.</summary>
