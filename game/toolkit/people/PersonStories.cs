@@ -16,11 +16,24 @@ public static class PersonStories
     public static IEnumerator Say(this PersonBase person, AnimatorState talk, params string[] phrases)
     {
         bool said = false;
-        var lines = new PhraseSetController([.. phrases.Select(p => new PhraseSet(p, 0))], AnimatorState.Idle1, talk);
-        person.GetPersonTalker().TalkPhrases(lines, () => said = true);
+        person.StartSaying(talk, () => said = true, phrases);
         // whoever is switched off in the middle of a line does not hold the story up
         while (!said && person.Alive() && person.IsActive) yield return null;
     }
+
+    /// <summary>Speaks while the story goes on.</summary>
+    public static void StartSaying(this PersonBase person, params string[] phrases) => person.StartSaying(AnimatorState.idle_talk, null, phrases);
+
+    /// <summary>The same, but whoever speaks right now breaks off.</summary>
+    public static void SayAtOnce(this PersonBase person, params string[] phrases)
+    {
+        person.GetPersonTalker().StopRoutines();
+        AudioControllerHelper.StopAllVoicesIfAnySpeaking();
+        person.StartSaying(phrases);
+    }
+
+    static void StartSaying(this PersonBase person, AnimatorState talk, Action? said, string[] phrases) =>
+        person.GetPersonTalker().TalkPhrases(new([.. phrases.Select(p => new PhraseSet(p, 0))], AnimatorState.Idle1, talk), said);
 
     /// <summary>Plays a movement once, to its end.</summary>
     public static IEnumerator Do(this PersonBase person, AnimatorState movement)

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Engine;
+using ZUB;
+
+namespace Airport.BaggageClaim;
+
+/// <summary>Baggage claim: suitcases ride past the family, and past two dreamy pandas.</summary>
+[SceneContent(Scenes.Scene8, Folder = "terminal/baggage_claim")]
+sealed class BaggageClaimScene : MiniGameScene
+{
+    public static readonly GameCard Card = new() { Scene = Scenes.Scene8, Level = 9, Coins = 25, Sign = "things/sign_claim" };
+
+    // from back to front; everybody's suitcase lies between its owner and the next one
+    const int plates = 6, suitcases = 8, flaps = 12, pandas = 20, family = 40, thoughts = 60;
+    const float belt = 0.15f, floor = -4.6f;
+
+    protected override void BuildGame()
+    {
+        Picture("hall");
+        Picture("belt", 0, belt, order: 5);
+        Picture("flap_left", -8.7f, belt, flaps);
+        Picture("flap_right", 8.7f, belt, flaps);
+
+        WumpoPersonPostflightBaggageControl[] members =
+        [
+            Member("father", PersonType.Papa, BaggageTypePostflightBaggageControl.Father, -6.95f, height: 4.6f, family),
+            Member("mother", PersonType.Mama, BaggageTypePostflightBaggageControl.Mother, -4.4f, height: 4.4f, family + 3),
+            Member("loffa", PersonType.Wumpo, BaggageTypePostflightBaggageControl.Wumpo, -1.75f, height: 3.4f, family + 6),
+            Member("kavuk", PersonType.Kavuk, BaggageTypePostflightBaggageControl.Kavuk, 0.7f, height: 2.8f, family + 9),
+        ];
+        var others = Enumerable.Range(0, 6).Select(i => Suitcase($"bag_panda_{i % 4 + 1}", BaggageTypePostflightBaggageControl.Other));
+        Add("Suitcases", new BaggagePoolPostflightBaggageControl { baggages = [.. members.Select(m => m.wumpoFamilyPersonBaggage), .. others] });
+
+        Add("Game", new GamePostflightBaggageControlController
+        {
+            wumpoFamily = members,
+            pandaFamily = [Panda("panda_mama", 4, pandas), Panda("panda_papa", 6.95f, pandas + 6)],
+            conveyerPath = Places("belt", new(-11.2f, belt), new(11.1f, belt)),
+            conveyerPlaces = 7,
+            conveyerPlaceTemplate = new("carrier", node =>
+            {
+                node.Add(new Sprite(Art("carrier_plate")) { Order = plates });
+                return node.Add(new ConveyerPlacePostflightBaggageControl());
+            }),
+        });
+    }
+
+    BaggagePostflightBaggageControl Suitcase(string name, BaggageTypePostflightBaggageControl owner)
+    {
+        var picture = Art(name);
+        if (owner == BaggageTypePostflightBaggageControl.Other) return Picture(name, order: suitcases).Add(new BaggagePostflightBaggageControl { baggageType = owner });
+
+        var node = Picture(name, picture.Without("badge"), order: suitcases);
+        // a glow lies round the suitcase, so its picture shows that once more
+        Node Glow(string colour) => Picture(colour, picture.With("glow:" + colour).Without("shadow", "badge"), order: suitcases + 1, parent: node);
+        var (green, red) = (Glow("green"), Glow("red"));
+        red.On = false;
+        return node.Add(new BaggagePostflightBaggageControl
+        {
+            baggageType = owner, greenHighlighter = green, redHighlighter = red,
+            badge = Picture("badge", picture.Only("badge"), order: suitcases + 1, parent: node),
+        });
+    }
+
+    WumpoPersonPostflightBaggageControl Member(string name, PersonType type, BaggageTypePostflightBaggageControl owner, float x, float height, int order)
+    {
+        var person = Person(name, type, x, floor, order);
+        person.Node.Add(new Collider { Centre = new(0, 0.4f * height), Size = new(1.8f, 0.8f * height) });
+        var cloud = Place("wish of " + name, x + 1.45f, floor + height + 1.3f);
+        Picture("cloud", "controls/speech_cloud", order: thoughts, parent: cloud).Size = 0.55f;
+        Picture("suitcase", Art("bag_" + name), 0, -0.37f, thoughts + 1, parent: cloud).Size = 0.66f;
+        cloud.Add(new PopsUp());
+        return person.Node.Add(new WumpoPersonPostflightBaggageControl
+        {
+            PersonBase = person, baggageType = owner, wishCloud = cloud,
+            wumpoFamilyPersonBaggage = Suitcase("bag_" + name, owner),
+            placeToPutBaggage = Place("suitcase of " + name, x - 0.95f, floor - 0.1f),
+        });
+    }
+
+    PandaPersonPostflightBaggageControl Panda(string name, float x, int order)
+    {
+        const float ground = -4.2f;
+        var person = Person(name, PersonType.Josie, x, ground, order, facesLeft: true);
+        // reaches up to the suitcases that pass above its head
+        person.Node.Add(new Collider { Centre = new(0, belt - ground + 0.4f), Size = new(0.6f, 0.8f) });
+        return person.Node.Add(new PandaPersonPostflightBaggageControl
+        {
+            personBase = person, chanceToTakeBaggage = 26,
+            placesToPutBaggage = Places("place of " + name, new Vector2(x + 0.85f, ground - 0.2f), new(x - 0.95f, ground - 0.3f)),
+        });
+    }
+}

@@ -1,0 +1,102 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using ZUB;
+
+namespace Airport.BaggageClaim;
+
+/// <summary>
+/// The story of baggage claim. Suitcases ride round on the belt until everybody of the family has got the own one,
+/// from the belt or back from a panda.
+/// </summary>
+public sealed class GamePostflightBaggageControlController : Component
+{
+    const float secondsBetweenPlaces = 4.25f, secondsToReminder = 8;
+    const string wumpoEntryVoice = "hp-17";
+    const string wumpoSomeoneTookOurBagsVoice = "pp - Maybe someone else have taken our luggage";
+    const string wumpoTakeOffOurBagsVoice = "pp - Take off our bags from the conveyor belt";
+    const string wumpoNewAdventuresVoice = "pp - New adventures are waiting for us";
+    const string papaPandasAreScatteredVoice = "dp - Pandas are scattered";
+
+    public required WumpoPersonPostflightBaggageControl[] wumpoFamily;
+    public required PandaPersonPostflightBaggageControl[] pandaFamily;
+    public required Node[] conveyerPath;
+    public required int conveyerPlaces;
+    public required Template<ConveyerPlacePostflightBaggageControl> conveyerPlaceTemplate;
+
+    public readonly List<ConveyerPlacePostflightBaggageControl> conveyerPlacesList = [];
+    public int wumpoFamilyPersonsNumberReceivedBaggages { get; private set; }
+    Routine? notificationRoutine;
+
+    PersonBase Member(PersonType type) => wumpoFamily.First(m => m.PersonBase.type == type).PersonBase;
+
+    protected override void OnStart()
+    {
+        GameProgress.Begin(BaggageClaimScene.Card);
+        PostflightBaggageControlInitScene();
+        Run(GameRoutine());
+        AudioControllerHelper.PlayRandomMainTheme(0.5f);
+    }
+
+    void PostflightBaggageControlInitScene()
+    {
+        for (int i = 0; i < conveyerPlaces; i++) conveyerPlacesList.Add(conveyerPlaceTemplate.Copy(on: false));
+        foreach (var member in wumpoFamily) member.onPersonReceivedBaggage.Add(this, HandlePersonReceivedBaggage);
+        foreach (var panda in pandaFamily) panda.onWrongBaggageTaken.Add(this, HandleWrongBaggageTaken);
+    }
+
+    IEnumerator GameRoutine()
+    {
+        yield return 0.3f;
+        AudioController.PlaySound("transporter_loop", loop: true);
+        yield return Member(PersonType.Wumpo).Say(wumpoEntryVoice);
+        Run(StartConveyerRoutine());
+        notificationRoutine = Run(NotificateRoutine());
+        yield return Wait.Until(() => wumpoFamilyPersonsNumberReceivedBaggages == wumpoFamily.Length);
+
+        notificationRoutine.Stop();
+        Member(PersonType.Wumpo).SayAtOnce(wumpoNewAdventuresVoice);
+        yield return 5f;
+        NextLevel();
+    }
+
+    IEnumerator StartConveyerRoutine()
+    {
+        Vector2[] path = [.. conveyerPath.Select(p => p.Place)];
+        foreach (var place in conveyerPlacesList)
+        {
+            place.Node.On = true;
+            place.onBaggageTakenFromConveyer.Add(this, HandleBaggageTakenFromConveyer);
+            place.MoveByPath(path);
+            yield return secondsBetweenPlaces;
+        }
+    }
+
+    /// <summary>Reminds a child that has not taken anything for a while.</summary>
+    IEnumerator NotificateRoutine()
+    {
+        while (true)
+        {
+            yield return secondsToReminder;
+            if (!AudioControllerHelper.IsVoiceSpeaking() && wumpoFamily.Any(m => m.wumpoFamilyPersonBaggage is { IsActive: true, BaggageState: BaggageStatePostflightBaggageControl.OnConveyer }))
+                Member(PersonType.Wumpo).SayAtOnce(wumpoTakeOffOurBagsVoice);
+        }
+    }
+
+    public void HandleBaggageTakenFromConveyer()
+    {
+        notificationRoutine?.Stop();
+        notificationRoutine = Run(NotificateRoutine());
+    }
+
+    public void HandlePersonReceivedBaggage() => wumpoFamilyPersonsNumberReceivedBaggages++;
+
+    /// <summary>A panda has a suitcase of the family: father or heroine notices.</summary>
+    public void HandleWrongBaggageTaken()
+    {
+        if (Chance.Below(2) == 1) Member(PersonType.Papa).StartSaying(papaPandasAreScatteredVoice);
+        else if (!AudioControllerHelper.IsSpecificAudioVoicePlaying(papaPandasAreScatteredVoice)) Member(PersonType.Wumpo).SayAtOnce(wumpoSomeoneTookOurBagsVoice);
+    }
+
+    public void NextLevel() => GameProgress.Finish(BaggageClaimScene.Card);
+}
