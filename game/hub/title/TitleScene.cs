@@ -2,7 +2,6 @@ using System.Numerics;
 using Assets.Game._Airport_New.Scripts.Munto;
 using Engine;
 using MainMenuBG;
-using SkiaSharp;
 using ZUB;
 using ZUB.Audio;
 using ZUB.SceneManagement;
