@@ -9,7 +9,7 @@ public sealed record Options
     public const string Help = """
         Loffa's Airport. Started without options it is simply the game, in a window.
 
-        --scene NAME          opens this scene at once
+        --scene NAME          opens this scene at once; a name that does not exist lists all
         --set NAME            shows the older build of a scene: Story, Cabin, Classic
         --language ru         speaks and writes this language
         --size 1280x720       size of the window or of the pictures

@@ -68,7 +68,7 @@ public sealed class Script
                     case "release": finger.Release(); break;
                     case "drag" or "hold":
                         var goal = Point(world, words[1]) ?? finger.PointOf(finger.Find(words[1]));
-                        finger.Press(Point(world, words[0]) ?? finger.PointOf(finger.Find(words[0])));
+                        finger.Press(Point(world, words[0]) ?? finger.PointOf(finger.FindTouchable(words[0])));
                         finger.MoveTo(goal, 0.5);
                         if (command == "drag") finger.Release();
                         break;

@@ -26,6 +26,14 @@ public static class ContentFiles
         Directory.Exists(Path.Combine(Root, folder))
             ? Directory.EnumerateFiles(Path.Combine(Root, folder), "*.svg").Select(f => $"{folder}/{Path.GetFileNameWithoutExtension(f)}") : [];
 
+    /// <summary>Every picture there is, named as a scene asks for it.</summary>
+    public static IEnumerable<string> Pictures =>
+        from top in new[] { "assets", "game" }
+        let folder = Path.Combine(Root, top)
+        where Directory.Exists(folder)
+        from file in Directory.EnumerateFiles(folder, "*.svg", SearchOption.AllDirectories)
+        select Path.ChangeExtension(Path.GetRelativePath(top == "assets" ? folder : Root, file), null).Replace('\\', '/');
+
     static string FindRoot()
     {
         for (string? folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))

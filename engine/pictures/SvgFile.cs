@@ -28,8 +28,17 @@ public sealed class SvgFile
     /// <summary>Reads a file such as "people/loffa.svg". Throws if it is missing or broken.</summary>
     public static SvgFile Read(string path)
     {
-        string full = ContentFiles.Find(path) ?? throw new FileNotFoundException($"There is no picture {path}");
+        string full = ContentFiles.Find(path) ?? throw new FileNotFoundException($"there is no {path}{Others(path)}");
         using var stream = File.OpenRead(full);
         return SvgReader.Read(stream, path);
+    }
+
+    // mostly the folder is wrong, or a letter towards the end
+    static string Others(string path)
+    {
+        string name = Path.GetFileNameWithoutExtension(path), folder = Path.GetDirectoryName(path)!, beginning = name[..Math.Min(name.Length, 3)];
+        var near = ContentFiles.Pictures.Where(p => Path.GetFileName(p).StartsWith(beginning, StringComparison.OrdinalIgnoreCase))
+            .OrderByDescending(p => Path.GetFileName(p) == name).ThenByDescending(p => Path.GetDirectoryName(p) == folder).ThenBy(p => p).Take(5).ToArray();
+        return near.Length > 0 ? ". Is it one of these? " + string.Join(", ", near) : "";
     }
 }

@@ -39,7 +39,7 @@ public sealed class Finger(World world)
     }
 
     /// <summary>Waits for a thing (10 s at most) and taps it.</summary>
-    public void Tap(string name) => Tap(Find(name));
+    public void Tap(string name) => Tap(FindTouchable(name));
     public void Tap(Node node) => TapAt(PointOf(node));
     public void TapAt(Vector2 screen)
     {
@@ -48,7 +48,7 @@ public sealed class Finger(World world)
     }
 
     /// <summary>Drags one thing to another within a third of a second.</summary>
-    public void Drag(string name, string goal) => Drag(Find(name), PointOf(Find(goal)));
+    public void Drag(string name, string goal) => Drag(FindTouchable(name), PointOf(Find(goal)));
     public void Drag(Node node, Node goal) => Drag(node, PointOf(goal));
     public void Drag(Node node, Vector2 screen)
     {
@@ -97,11 +97,22 @@ public sealed class Finger(World world)
     {
         Node? found = null;
         Until(() => (found = Look(name)) != null, 10);
-        return found ?? throw new InvalidOperationException($"there is no \"{name}\" to touch in {world.Scenes.Active}");
+        if (found != null) return found;
+        var others = Scenes.SelectMany(s => s.All<Collider>().Concat<Component>(s.All<Control>())).Select(c => $"\"{c.Node.Name}\"").Distinct();
+        throw new InvalidOperationException($"there is no \"{name}\" in {world.Scenes.Active}. What can be touched: {string.Join(", ", others)}");
     }
 
-    Node? Look(string name) =>
-        world.Scenes.Loaded.Reverse().Append(world.Scenes.Kept).Select(s => s.Find(name)).FirstOrDefault(n => n != null);
+    /// <summary>The same for something that is to be pressed: in the world it needs a <see cref="Collider"/>.</summary>
+    public Node FindTouchable(string name)
+    {
+        var node = Find(name);
+        if (node.Frame == null && node.GetBelow<Collider>(alsoInactive: true) == null && node.GetAbove<Collider>() == null)
+            throw new InvalidOperationException($"\"{name}\" cannot be touched, it has no Collider");
+        return node;
+    }
+
+    IEnumerable<Scene> Scenes => world.Scenes.Loaded.Reverse().Append(world.Scenes.Kept);
+    Node? Look(string name) => Scenes.Select(s => s.Find(name)).FirstOrDefault(n => n != null);
 
     /// <summary>Where on the screen a thing can be touched: its middle, or another place if something lies over that.</summary>
     public Vector2 PointOf(Node node)

@@ -71,6 +71,7 @@ public sealed class Routine : IWait
                 case IWait wait: wait.Begin(); waitingFor = wait; return;
                 case float seconds: waitingFor = Wait.Seconds(seconds); waitingFor.Begin(); return;
                 case int seconds: waitingFor = Wait.Seconds(seconds); waitingFor.Begin(); return;
+                case double seconds: waitingFor = Wait.Seconds((float)seconds); waitingFor.Begin(); return;
                 case var phase when phase == Wait.EndOfFrame || phase == Wait.FixedStep: Phase = phase; return;
                 default: Log.Error($"{Owner} waits for a {story.Current.GetType().Name}, which nobody can wait for"); return;
             }

@@ -115,10 +115,11 @@ public sealed class PictureTests : IDisposable
         var lines = new List<string>();
         void Hear(LogLevel level, string text) { lock (lines) lines.Add(text); }
         Log.Written += Hear;
-        foreach (string file in new[] { broken, "things/golden_plane", looped, broken, "things/golden_plane", looped })
+        foreach (string file in new[] { broken, "things/golden_plane", looped, broken, "things/golden_plane", looped, "places/teddy_bear" })
             Assert.False(Pictures.Bounds(new Picture(file).Tinted(SKColors.Red)).IsEmpty);
         Log.Written -= Hear;
         Assert.All([broken, "things/golden_plane", looped], file => Assert.Single(lines, line => line.Contains(file)));
+        Assert.Contains(lines, line => line.Contains("things/teddy_bear"));     // the right name is near
         Assert.False(Pictures.Exists("things/golden_plane"));
     }
 

@@ -54,6 +54,16 @@ public class TouchTests
         Assert.Equal(["plate clicked", "coin clicked"], lines.Where(l => l.EndsWith("clicked")));
     }
 
+    [Theory]
+    [InlineData("bga", "bag")]
+    [InlineData("wall", "has no Collider")]
+    public void A_finger_says_why_it_cannot_touch(string name, string reason)
+    {
+        var (_, finger, _) = Stage(("bag", 0, 1));
+        new Node("wall");
+        Assert.Contains(reason, Assert.Throws<InvalidOperationException>(() => finger.Tap(name)).Message);
+    }
+
     [Fact]
     public void Nothing_hangs_when_fingers_get_lost()
     {

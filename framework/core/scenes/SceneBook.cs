@@ -54,6 +54,8 @@ public sealed class SceneBook(string first, ContentSet? set = null) : ISceneSour
         var wanted = SceneLoaderBase.Same(name, nameof(Scenes.MapNew)) ? ContentSet.Newest : set ?? current;
         var builds = all.Value[name].OrderBy(b => b.Mark.Set).ToArray();
         var (mark, type) = builds.FirstOrDefault(b => b.Mark.Set == wanted, builds[0]);
+        if (builds.FirstOrDefault(b => b.Mark.Set == mark.Set && b.Type != type).Type is { } twin)
+            Log.Error($"two scenes are called \"{name}\": {type} is played, {twin} never");
         // a scene that is only shown in between, such as the question for a rating, leads on in the old set
         if (SceneLoaderBase.GetSuspendedSceneName() == null) current = mark.Set;
         ((SceneBuilder)Activator.CreateInstance(type, true)!).Build(mark);
