@@ -13,6 +13,8 @@ public sealed class Played : IWait
     public string Name { get; }
     public bool Loop { get; }
     public float Seconds => Movement.Seconds;
+    /// <summary>The bone that holds the thing, where one sees it best: "hand_near" or "hand_far".</summary>
+    public string Hand => Movement.Hand;
     /// <summary>1: as it was drawn, 2: twice as fast.</summary>
     public float TimeScale = 1;
 
