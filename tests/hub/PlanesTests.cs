@@ -52,7 +52,8 @@ public sealed class PlanesTests : IDisposable
         Assert.True(finger.Until(() => Button(plane, PlaneButtonType.TakeOff) != null, 100));
         Assert.Equal(plane.PlaneEntity.DurationRefueling, Time.Now - began, 0.2);
 
-        finger.Tap(Button(plane, PlaneButtonType.TakeOff)!.Node);
+        finger.Wait(0.5);
+        finger.TapAt(Camera.Main!.ToScreen(plane.Node.Place));      // the plane itself does it, too
         finger.Wait(0.05);
         Assert.Equal((PlaneState.TakeOff, true, plane.PlaneEntity.reward), (plane.State, track.IsFree, CoinsController.Instance!.Coins));
         Assert.True(finger.Until(() => plane.State == PlaneState.Waiting, 30));

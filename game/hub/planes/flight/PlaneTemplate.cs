@@ -41,6 +41,7 @@ static class PlaneTemplate
             PointForBus = Point("PointForBus", 1.45f, -0.75f), PointForTrap = Point("PointForTrap", 0.1f, -0.65f), PointPassagers = Point("PointPassagers", 0.75f, -0.85f),
             PointForBusBig = Point("PointForBusBig", 1.9f, -0.95f), PointForTrapBig = Point("PointForTrapBig", 0.15f, -0.8f),
         };
+        skin.Add(new PlaneTouch { canvas = plane.planeCanvas, shape = skin.Add(new Collider { Size = new(2.6f, 1.3f) }) });
         root.Add(new PlaneMotor());
         root.Add(new PlaneTransform());
         root.Add(new PlaneTaskManager { _buttons = help });
