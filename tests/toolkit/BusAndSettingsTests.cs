@@ -1,3 +1,6 @@
+using AirportNew.AirportEnums;
+using AirportNew.GamesInsidePlane.SecurityMeasures;
+using AirportNew.ParametersBetweenScenesManager;
 using Engine;
 using ServiceLocator;
 using ZUB;
@@ -90,6 +93,21 @@ public class BusAndSettingsTests
         Assert.Equal([0, 1, 0, 1], Four(() => GameSettings.GetVariableInQueue("own", -2)));
         Assert.Equal(["motor", "battery", "filter1", "filter2"], Four(GameSettings.GetBrokenEngineDetail));
         Assert.Equal(["checkBox", "terminal", "checkBox", "terminal"], Four(GameSettings.TaskForRefill));
+    }
+
+    [Fact]
+    public void The_next_scene_gets_a_record_that_the_last_one_cannot_change()
+    {
+        var names = new List<string> { "Fox" };
+        var hand = new ParametersBetweenScenesManager();
+        hand.SerializeInMemory(new ParamsBetween_PassSeat_And_SecMeas([ColorsEnum.GREEN], names, true));
+        names.Clear();
+        var first = Assert.IsType<ParamsBetween_PassSeat_And_SecMeas>(hand.DeSerializeFromMemory());
+        first.GetColors().Clear();
+        var second = (ParamsBetween_PassSeat_And_SecMeas)hand.DeSerializeFromMemory()!;
+        Assert.Equal(("Fox", ColorsEnum.GREEN, true), (second.GetNames().Single(), second.GetColors().Single(), second.IsTwoPlusChosen()));
+        hand.ClearMemory();
+        Assert.Null(hand.DeSerializeFromMemory());
     }
 
     static T[] Four<T>(Func<T> next) => [next(), next(), next(), next()];

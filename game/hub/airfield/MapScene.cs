@@ -62,6 +62,7 @@ sealed class MapScene : SceneBuilder
         var hub = Place("Hub");
         var saver = hub.Add(new SaveHelper());
         var parameters = hub.Add(new ParametersLoader());
+        hub.Add(new Fleximo4ParametersBetweenScenes());
         var loader = hub.Add(new MinigamesLoader { MiniGameButtons = buttons, LevelBlock = post, Saver = saver });
         var wellDone = BuildWellDone(pause, counter);
         var main = hub.Add(new Main { Loader = loader, Saver = saver, ParametersLoader = parameters, wellDonePanel = wellDone });

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Engine;
 
 namespace Airport;
@@ -8,8 +9,10 @@ public sealed class TerminalHelper : Component
 {
     /// <summary>The hint over the card; the hand at the key.</summary>
     public required Node cardTutor, finger;
+    /// <summary>Where the hand of the card hint slides to.</summary>
+    public required Node terminal;
     public SkeletonFinger? _cardFinger;
-    public float _cardTutorialDelay = 3, _cardAnimationTime = 0.8f;
+    public float _cardTutorialDelay = 3, _cardAnimationTime = 1;
     Routine? _cardTipRoutine;
 
     protected override void OnStart() => ShowCardTip();
@@ -32,9 +35,13 @@ public sealed class TerminalHelper : Component
     {
         yield return _cardTutorialDelay;
         cardTutor.On = true;
+        var card = cardTutor.Place;
         while (_cardFinger != null)
         {
+            // it presses the card and slides up to the machine; over the keys it would seem to press one
+            cardTutor.Place = card;
             _cardFinger.SetAnimation(SkeletonFingerAnimation.Tap_Down, false);
+            cardTutor.MoveTo(Vector2.Lerp(card, terminal.Place, 0.5f) with { Y = card.Y }, _cardAnimationTime).With(Eases.InOutQuad);
             yield return _cardAnimationTime;
             _cardFinger.SetAnimation(SkeletonFingerAnimation.Tap_Up, false);
             yield return 0.5f;
