@@ -40,4 +40,23 @@ static class GamePlay
         finger.Wait(0.5);
         Assert.Equal(card.Coins, CoinsController.Instance!.Coins);
     }
+
+    /// <summary>Twenty plays with other chances, interrupted by pauses: each ends on the map.</summary>
+    /// <param name="play">Called in every frame: the child may do something.</param>
+    public static void ManyVisits(Scenes scene, Action<World, Finger, Random> play)
+    {
+        for (int seed = 0; seed < 20; seed++)
+        {
+            var (world, finger) = Open(scene, seed);
+            finger.Wait(0.05);
+            var chance = new Random(seed);
+            Assert.True(finger.Until(() =>
+            {
+                if (chance.Next(400) == 0) { PauseManager.SetPause(true); for (int i = 0; i < 200; i++) world.Frame(); PauseManager.SetPause(false); }
+                if (!IsOnTheMap) play(world, finger, chance);
+                return IsOnTheMap;
+            }, 240), $"visit {seed} never ends");
+            world.Close();
+        }
+    }
 }

@@ -70,22 +70,9 @@ public class PassportControlTests
     }
 
     [Fact]
-    public void Many_visits_with_pauses_never_hang()
+    public void Many_visits_with_pauses_never_hang() => GamePlay.ManyVisits(Scenes.Scene10, (world, finger, chance) =>
     {
-        for (int seed = 0; seed < 20; seed++)
-        {
-            var (world, finger) = GamePlay.Open(Scenes.Scene10, seed);
-            finger.Wait(0.05);
-            var game = GamePlay.Controller<GamePassportControlController>(world);
-            var chance = new Random(seed);
-            bool home = finger.Until(() =>
-            {
-                if (chance.Next(400) == 0) { PauseManager.SetPause(true); for (int i = 0; i < 200; i++) world.Frame(); PauseManager.SetPause(false); }
-                if (!GamePlay.IsOnTheMap && IsAsked(game) && !game.currentPerson!.IsPassChecked && chance.Next(30) == 0) Solve(game, finger, chance.Next(2) == 0);
-                return GamePlay.IsOnTheMap;
-            }, 240);
-            Assert.True(home, $"visit {seed} never ends");
-            world.Close();
-        }
-    }
+        var game = GamePlay.Controller<GamePassportControlController>(world);
+        if (IsAsked(game) && !game.currentPerson!.IsPassChecked && chance.Next(30) == 0) Solve(game, finger, chance.Next(2) == 0);
+    });
 }

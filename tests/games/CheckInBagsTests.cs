@@ -1,0 +1,72 @@
+using Airport;
+using Airport.CheckInBags;
+using Engine;
+using ZUB;
+
+namespace Tests;
+
+public class CheckInBagsTests
+{
+    static readonly GameCard card = GameCard.Of(Scenes.Game1Remade)!;
+
+    static bool IsOpen(GamePreflightBaggageController game) => !game.isTaskPassed && game.bagsOnShelf.Any(b => b.collider.Enabled && !b.isOnConveyer);
+
+    static Baggage[] Bags(GamePreflightBaggageController game, bool right)
+    {
+        var task = game.preflightBaggageTasks[^1];
+        return [.. game.bagsOnShelf.Where(b => !b.isOnConveyer && task.Accepts(b.BaggageColor) == right)];
+    }
+
+    static void Solve(GamePreflightBaggageController game, Finger finger, bool triesWrong)
+    {
+        if (triesWrong)
+        {
+            foreach (var bag in Bags(game, right: false)) finger.Tap(bag.Node);
+            finger.Tap("ready button");
+        }
+        var right = Bags(game, right: true);
+        foreach (var bag in right) finger.TapAt(finger.PointOf(bag.Node));      // more than wanted, as fast as can be
+        finger.Tap("ready button");
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Bags_of_every_task_go_on_the_belt(bool triesWrong)
+    {
+        var (world, finger) = GamePlay.Open(Scenes.Game1Remade, 1);
+        finger.Wait(0.1);
+        var game = GamePlay.Controller<GamePreflightBaggageController>(world);
+        game.totalStagesOfGame = 99;        // there are no more than 13
+        Assert.False(IsOpen(game), "the shelf is open before anybody knows what is wanted");
+        for (int i = 0; i < PreflightBaggageTask.Different; i++)
+        {
+            Assert.True(finger.Until(() => game.preflightBaggageTasks.Count == i + 1 && IsOpen(game), 30), $"task {i + 1} never begins");
+            Solve(game, finger, triesWrong);
+            Assert.Equal(game.numberOfBags, game.bagsOnConveyer.Count);
+            Assert.All(game.bagsOnConveyer, b => Assert.True(game.preflightBaggageTasks[^1].Accepts(b.BaggageColor)));
+        }
+        Assert.Equal(PreflightBaggageTask.Different, game.preflightBaggageTasks.Distinct().Count());
+        Assert.Single(game.preflightBaggageTasks, t => t.TaskColor == BaggageColor.Different);
+        GamePlay.EndsOnTheMap(world, finger, card);
+        Assert.Equal(1, world.Saved.GetInt("FirstGameTwo"));
+    }
+
+    [Fact]
+    public void The_card_can_be_tapped_away()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.Game1Remade, 2);
+        var game = GamePlay.Controller<GamePreflightBaggageController>(world);
+        Assert.True(finger.Until(() => game.uiController.taskPanel.Node.IsActive, 15));
+        finger.Wait(0.6);
+        finger.Tap(game.uiController.taskPanel.Node);
+        Assert.True(finger.Until(() => IsOpen(game), 1.2), "the shelf stays closed");
+        finger.Wait(6);
+        Assert.True(IsOpen(game));
+    }
+
+    [Fact]
+    public void Many_visits_with_pauses_never_hang() => GamePlay.ManyVisits(Scenes.Game1Remade, (world, finger, chance) =>
+    {
+        var game = GamePlay.Controller<GamePreflightBaggageController>(world);
+        if (IsOpen(game) && chance.Next(60) == 0) Solve(game, finger, chance.Next(2) == 0);
+    });
+}
