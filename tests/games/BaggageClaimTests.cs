@@ -96,23 +96,28 @@ public class BaggageClaimTests
         IsSound(game);
     }
 
-    [Fact]
-    public void The_child_is_quicker_than_the_panda()
+    /// <summary>Grabbed in the frame after the panda has made up its mind, or out of the air: the child has it, and the panda gets back only what it had.</summary>
+    [Theory]
+    [InlineData(0, OnConveyer), InlineData(0.15, TakenByOther)]
+    public void The_child_grabs_what_a_panda_reaches_for(double secondsLater, BaggageStatePostflightBaggageControl afterwards)
     {
-        var game = Open(2, out var world, out var finger, 101);
+        var game = Open(2, out _, out var finger, 101);
         var panda = game.pandaFamily[0];
-        panda.isTookWrongBaggage = game.pandaFamily[1].isTookWrongBaggage = true;      // they wait for their own
-        var own = game.conveyerPlacesList[0];
-        WaitFor(finger, () => own.baggage is { BaggageState: TakenByOther } || !panda.isPlacesAvailable[0], "the panda wants nothing");
-        // it has reached out in this very frame; the finger presses in the next one
-        var bag = game.conveyerPlacesList.Select(c => c.baggage).First(b => b is { BaggageState: OnConveyer } && MathF.Abs(b.Node.Place.X - panda.Node.Place.X) < 2)!;
+        panda.isTookWrongBaggage = true;        // it waits for its own
+        WaitFor(finger, () => !panda.isPlacesAvailable[0], "the panda wants nothing");
+        var carrier = game.conveyerPlacesList.MinBy(c => MathF.Abs(c.Node.Place.X - panda.Node.Place.X))!;
+        var bag = carrier.baggage!;
+        finger.Wait(secondsLater);
         finger.Press(finger.PointOf(bag.Node));
-        Assert.Equal(Dragging, bag.BaggageState);
         finger.MoveTo(nowhere, 0.3);
-        Assert.Equal((Dragging, true), (bag.BaggageState, panda.isPlacesAvailable[0]));
+        Assert.Equal((Dragging, secondsLater == 0), (bag.BaggageState, panda.isPlacesAvailable[0]));
+
+        // let go just as the plate ends its round
+        WaitFor(finger, () => carrier.Node.Place.X > game.conveyerPath[^1].Place.X - 0.1f, "it does not ride");
         finger.Release();
-        finger.Wait(0.4);
-        Assert.Equal(OnConveyer, bag.BaggageState);
+        finger.Wait(0.6);
+        Assert.Equal(afterwards, bag.BaggageState);
+        Assert.Equal(afterwards == OnConveyer ? carrier.Node : panda.placesToPutBaggage[0], bag.Node.Parent);
     }
 
     /// <summary>Held while its plate leaves the belt, or still flying back to it: the plate waits for it.</summary>
@@ -164,7 +169,7 @@ public class BaggageClaimTests
             bool home = finger.Until(() =>
             {
                 if (chance.Next(400) == 0) { PauseManager.SetPause(true); for (int i = 0; i < 200; i++) world.Frame(); PauseManager.SetPause(false); }
-                if (GamePlay.IsOnTheMap || chance.Next(60) != 0) return GamePlay.IsOnTheMap;
+                if (GamePlay.IsOnTheMap || chance.Next(30) != 0) return GamePlay.IsOnTheMap;
                 IsSound(game);
                 // any suitcase, to anybody, and sometimes held for a long time
                 var bags = game.wumpoFamily.Select(m => m.wumpoFamilyPersonBaggage).Concat(game.conveyerPlacesList.Select(c => c.baggage!)).Where(b => b != null && CanBeReached(b)).ToArray();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using ZUB;
+using Owner = Airport.BaggageClaim.BaggageTypePostflightBaggageControl;
 
 namespace Airport.BaggageClaim;
 
@@ -17,26 +18,28 @@ sealed class BaggageClaimScene : MiniGameScene
     protected override void BuildGame()
     {
         Picture("hall");
-        Picture("belt", 0, belt, order: 5);
-        Picture("flap_left", -8.7f, belt, flaps);
-        Picture("flap_right", 8.7f, belt, flaps);
+        var strip = Picture("strip", Art("belt").Only("belt"), 0, belt, order: 4);
+        Picture("belt", Art("belt").Without("belt"), 0, belt, order: 5);
+        Flap("flap_left", -8.7f, hinge: 0.9f);
+        Flap("flap_right", 8.7f, hinge: -0.9f);
 
         WumpoPersonPostflightBaggageControl[] members =
         [
-            Member("father", PersonType.Papa, BaggageTypePostflightBaggageControl.Father, -6.95f, height: 4.6f, family),
-            Member("mother", PersonType.Mama, BaggageTypePostflightBaggageControl.Mother, -4.4f, height: 4.4f, family + 3),
-            Member("loffa", PersonType.Wumpo, BaggageTypePostflightBaggageControl.Wumpo, -1.75f, height: 3.4f, family + 6),
-            Member("kavuk", PersonType.Kavuk, BaggageTypePostflightBaggageControl.Kavuk, 0.7f, height: 2.8f, family + 9),
+            Member("father", PersonType.Papa, Owner.Father, -6.95f, height: 4.6f, family),
+            Member("mother", PersonType.Mama, Owner.Mother, -4.4f, height: 4.4f, family + 3),
+            Member("loffa", PersonType.Wumpo, Owner.Wumpo, -1.75f, height: 3.4f, family + 6),
+            Member("kavuk", PersonType.Kavuk, Owner.Kavuk, 0.7f, height: 2.8f, family + 9),
         ];
-        var others = Enumerable.Range(0, 6).Select(i => Suitcase($"bag_panda_{i % 4 + 1}", BaggageTypePostflightBaggageControl.Other));
+        var others = Enumerable.Range(0, 6).Select(i => Suitcase($"bag_panda_{i % 4 + 1}", Owner.Other));
         Add("Suitcases", new BaggagePoolPostflightBaggageControl { baggages = [.. members.Select(m => m.wumpoFamilyPersonBaggage), .. others] });
 
         Add("Game", new GamePostflightBaggageControlController
         {
             wumpoFamily = members,
             pandaFamily = [Panda("panda_mama", 4, pandas), Panda("panda_papa", 6.95f, pandas + 6)],
-            conveyerPath = Places("belt", new(-11.2f, belt), new(11.1f, belt)),
-            conveyerPlaces = 7,
+            // from behind one flap to behind the other; six plates are spread over it evenly
+            conveyerPath = Places("belt", new(-9.6f, belt), new(9.5f, belt)),
+            conveyerPlaces = 6, conveyerStrip = strip,
             conveyerPlaceTemplate = new("carrier", node =>
             {
                 node.Add(new Sprite(Art("carrier_plate")) { Order = plates });
@@ -45,10 +48,21 @@ sealed class BaggageClaimScene : MiniGameScene
         });
     }
 
-    BaggagePostflightBaggageControl Suitcase(string name, BaggageTypePostflightBaggageControl owner)
+    /// <summary>Where the belt comes out of the wall, or goes back into it. Its strips hang from a bar.</summary>
+    void Flap(string name, float x, float hinge)
+    {
+        const float bar = 1.95f;
+        Picture(name, Art(name).Without("strips"), x, belt, flaps);
+        var strips = Place(name + " strips", x + hinge, belt + bar);
+        Picture("strips", Art(name).Only("strips"), -hinge, -bar, flaps, parent: strips);
+        strips.Add(new Collider { Centre = new(0, -1), Size = new(0.2f, 1) });
+        strips.Add(new SwingingStrips());
+    }
+
+    BaggagePostflightBaggageControl Suitcase(string name, Owner owner)
     {
         var picture = Art(name);
-        if (owner == BaggageTypePostflightBaggageControl.Other) return Picture(name, order: suitcases).Add(new BaggagePostflightBaggageControl { baggageType = owner });
+        if (owner == Owner.Other) return Picture(name, order: suitcases).Add(new BaggagePostflightBaggageControl { baggageType = owner });
 
         var node = Picture(name, picture.Without("badge"), order: suitcases);
         // a glow lies round the suitcase, so its picture shows that once more
@@ -62,7 +76,7 @@ sealed class BaggageClaimScene : MiniGameScene
         });
     }
 
-    WumpoPersonPostflightBaggageControl Member(string name, PersonType type, BaggageTypePostflightBaggageControl owner, float x, float height, int order)
+    WumpoPersonPostflightBaggageControl Member(string name, PersonType type, Owner owner, float x, float height, int order)
     {
         var person = Person(name, type, x, floor, order);
         person.Node.Add(new Collider { Centre = new(0, 0.4f * height), Size = new(1.8f, 0.8f * height) });

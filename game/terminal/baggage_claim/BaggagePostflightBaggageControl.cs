@@ -1,6 +1,8 @@
 using System.Numerics;
 using Engine;
 using ZUB;
+using static Airport.BaggageClaim.BaggageStatePostflightBaggageControl;
+using static Airport.BaggageClaim.BaggageTypePostflightBaggageControl;
 
 namespace Airport.BaggageClaim;
 
@@ -27,13 +29,13 @@ public sealed class BaggagePostflightBaggageControl : BeltItem
 
     Tween? flight;
 
-    protected override bool IsOther => baggageType == BaggageTypePostflightBaggageControl.Other;
-    protected override bool CanBeTaken => baggageState is not (BaggageStatePostflightBaggageControl.TakenByOwner or BaggageStatePostflightBaggageControl.Blocked);
+    protected override bool IsOther => baggageType == Other;
+    protected override bool CanBeTaken => baggageState is not (TakenByOwner or Blocked);
 
     protected override void Taken()
     {
         flight?.Kill();
-        baggageState = BaggageStatePostflightBaggageControl.Dragging;
+        baggageState = Dragging;
         onBaggageTake.Raise();
         onWumpoFamilyBaggageTake.Raise();
     }
@@ -41,13 +43,13 @@ public sealed class BaggagePostflightBaggageControl : BeltItem
     public override void TouchUp(Touch gesture)
     {
         base.TouchUp(gesture);
-        if (baggageState == BaggageStatePostflightBaggageControl.Dragging)
+        if (baggageState == Dragging)
         {
-            baggageState = BaggageStatePostflightBaggageControl.Blocked;
+            baggageState = Blocked;
             onBaggageDrop.Raise();
             onWumpoFamilyBaggageDrop.Raise();
         }
-        else if (baggageState == BaggageStatePostflightBaggageControl.TakenByOwner)
+        else if (baggageState == TakenByOwner)
         {
             greenHighlighter?.On = false;
             redHighlighter?.On = false;
@@ -56,9 +58,20 @@ public sealed class BaggagePostflightBaggageControl : BeltItem
         AudioController.PlaySound("bag");
     }
 
+    /// <summary>A suitcase of the family glows red while a panda has it, and else green.</summary>
+    public void Glow(bool red)
+    {
+        greenHighlighter?.On = !red;
+        redHighlighter?.On = red;
+    }
+
+    /// <summary>The carrier or the panda that has it, or gets it back.</summary>
+    public Component? Holder { get; private set; }
+
     /// <summary>From now on somebody else has it.</summary>
     public void BelongsTo(Component holder, Action take, Action drop)
     {
+        Holder = holder;
         onBaggageTake.Clear();
         onBaggageDrop.Clear();
         onBaggageTake.Add(holder, take);
@@ -78,7 +91,7 @@ public sealed class BaggagePostflightBaggageControl : BeltItem
     public void ArriveAt(Node place, int order)
     {
         SwitchDrag(false);
-        baggageState = BaggageStatePostflightBaggageControl.TakenByOwner;
+        baggageState = TakenByOwner;
         foreach (var signal in new[] { onBaggageTake, onBaggageDrop, onWumpoFamilyBaggageTake, onWumpoFamilyBaggageDrop }) signal.Clear();
         Node.Need<Collider>().Enabled = false;
         SetNewLayerOrder(order);

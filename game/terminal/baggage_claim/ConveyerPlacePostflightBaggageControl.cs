@@ -1,13 +1,14 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
+using static Airport.BaggageClaim.BaggageStatePostflightBaggageControl;
 
 namespace Airport.BaggageClaim;
 
 /// <summary>A plate that rides round and round on the belt, each time with the next suitcase.</summary>
 public sealed class ConveyerPlacePostflightBaggageControl : Component
 {
-    const float speed = 0.75f;
+    public const float speed = 0.75f;
 
     public BaggagePostflightBaggageControl? baggage;
     public readonly Signal onBaggageTakenFromConveyer = new();
@@ -30,33 +31,31 @@ public sealed class ConveyerPlacePostflightBaggageControl : Component
 
     public void MoveByPath(IReadOnlyList<Vector2> path) => Run(MoveByPathRoutine(path));
 
+    /// <summary>The child has its suitcase, or it flies back: then the plate waits for it.</summary>
+    bool IsAway => baggage?.Holder == this && baggage.BaggageState is Dragging or Blocked;
+
     IEnumerator MoveByPathRoutine(IReadOnlyList<Vector2> path)
     {
-        Node.Place = path[0];
         while (true)
         {
+            JumpTo(path[0]);
             foreach (var point in path.Skip(1)) yield return Node.MoveAtSpeed(point, speed).With(Eases.Linear);
-            switch (baggage?.BaggageState)
+            if (IsAway) continue;
+            if (baggage is { BaggageState: OnConveyer })
             {
-                case BaggageStatePostflightBaggageControl.Dragging:
-                    Node.Place = path[0];       // it waits for its suitcase, wherever the child lets go
-                    break;
-                case BaggageStatePostflightBaggageControl.Blocked:
-                    baggage.Node.SetParent(null);       // flies on to the new place from where it is seen
-                    Node.Place = path[0];
-                    ReturnBaggageOnConveyer();
-                    break;
-                default:
-                    Node.Place = path[0];
-                    if (baggage is { BaggageState: BaggageStatePostflightBaggageControl.OnConveyer })
-                    {
-                        Pool.ReturnToPool(baggage);
-                        baggage.Node.SetParent(null);
-                    }
-                    PlaceBaggageOnConveyer();
-                    break;
+                Pool.ReturnToPool(baggage);
+                baggage.Node.SetParent(null);
             }
+            PlaceBaggageOnConveyer();
         }
+    }
+
+    void JumpTo(Vector2 start)
+    {
+        bool flies = IsAway && baggage!.BaggageState == Blocked;
+        if (flies) baggage!.Node.SetParent(null);       // it does not jump along, but flies on from where it is seen
+        Node.Place = start;
+        if (flies) ReturnBaggageOnConveyer();
     }
 
     /// <summary>The child has taken its suitcase.</summary>
@@ -69,7 +68,7 @@ public sealed class ConveyerPlacePostflightBaggageControl : Component
     /// <summary>The child has let go of it somewhere.</summary>
     public void ReturnBaggageOnConveyer() => baggage!.FlyTo(Node, Eases.Linear, () =>
     {
-        baggage.BaggageState = BaggageStatePostflightBaggageControl.OnConveyer;
+        baggage.BaggageState = OnConveyer;
         baggage.SetInitialOrderLayer();
     });
 }

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using ZUB;
+using static Airport.BaggageClaim.BaggageStatePostflightBaggageControl;
 
 namespace Airport.BaggageClaim;
 
@@ -22,6 +23,8 @@ public sealed class GamePostflightBaggageControlController : Component
     public required PandaPersonPostflightBaggageControl[] pandaFamily;
     public required Node[] conveyerPath;
     public required int conveyerPlaces;
+    /// <summary>The rubber below the plates. Its marks come every unit, so it rolls by one and jumps back.</summary>
+    public required Node conveyerStrip;
     public required Template<ConveyerPlacePostflightBaggageControl> conveyerPlaceTemplate;
 
     public readonly List<ConveyerPlacePostflightBaggageControl> conveyerPlacesList = [];
@@ -42,6 +45,7 @@ public sealed class GamePostflightBaggageControlController : Component
     {
         for (int i = 0; i < conveyerPlaces; i++) conveyerPlacesList.Add(conveyerPlaceTemplate.Copy(on: false));
         foreach (var member in wumpoFamily) member.onPersonReceivedBaggage.Add(this, HandlePersonReceivedBaggage);
+        foreach (var person in wumpoFamily.Select(m => m.PersonBase).Concat(pandaFamily.Select(p => p.personBase))) person.Play(AnimatorState.Idle1);     // each breathes in its own time
         foreach (var panda in pandaFamily) panda.onWrongBaggageTaken.Add(this, HandleWrongBaggageTaken);
     }
 
@@ -49,12 +53,14 @@ public sealed class GamePostflightBaggageControlController : Component
     {
         yield return 0.3f;
         AudioController.PlaySound("transporter_loop", loop: true);
+        conveyerStrip.LocalMoveXTo(1, 1 / ConveyerPlacePostflightBaggageControl.speed).With(Eases.Linear).Loop();
         yield return Member(PersonType.Wumpo).Say(wumpoEntryVoice);
         Run(StartConveyerRoutine());
         notificationRoutine = Run(NotificateRoutine());
         yield return Wait.Until(() => wumpoFamilyPersonsNumberReceivedBaggages == wumpoFamily.Length);
 
         notificationRoutine.Stop();
+        foreach (var member in wumpoFamily) member.Cheer();
         Member(PersonType.Wumpo).SayAtOnce(wumpoNewAdventuresVoice);
         yield return 5f;
         NextLevel();
@@ -78,7 +84,7 @@ public sealed class GamePostflightBaggageControlController : Component
         while (true)
         {
             yield return secondsToReminder;
-            if (!AudioControllerHelper.IsVoiceSpeaking() && wumpoFamily.Any(m => m.wumpoFamilyPersonBaggage is { IsActive: true, BaggageState: BaggageStatePostflightBaggageControl.OnConveyer }))
+            if (!AudioControllerHelper.IsVoiceSpeaking() && wumpoFamily.Any(m => m.wumpoFamilyPersonBaggage is { IsActive: true, BaggageState: OnConveyer }))
                 Member(PersonType.Wumpo).SayAtOnce(wumpoTakeOffOurBagsVoice);
         }
     }

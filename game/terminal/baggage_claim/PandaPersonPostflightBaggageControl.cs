@@ -1,6 +1,8 @@
 using System.Collections;
 using Engine;
 using ZUB;
+using static Airport.BaggageClaim.BaggageStatePostflightBaggageControl;
+using static Airport.BaggageClaim.BaggageTypePostflightBaggageControl;
 
 namespace Airport.BaggageClaim;
 
@@ -21,8 +23,8 @@ public sealed class PandaPersonPostflightBaggageControl : Component, ITrigger
 
     public void OnEnter(Collider other)
     {
-        if (other.Node.Get<BaggagePostflightBaggageControl>() is not { BaggageState: BaggageStatePostflightBaggageControl.OnConveyer } baggage) return;
-        bool isWrong = baggage.BaggageType != BaggageTypePostflightBaggageControl.Other;
+        if (other.Node.Get<BaggagePostflightBaggageControl>() is not { BaggageState: OnConveyer } baggage) return;
+        bool isWrong = baggage.BaggageType != Other;
         int place = Array.IndexOf(isPlacesAvailable, true);
         if (place < 0 || isWrong && isTookWrongBaggage || Chance.Range(1, 101) >= chanceToTakeBaggage) return;
         if (isWrong) place = placesToPutBaggage.Length - 1;
@@ -33,27 +35,31 @@ public sealed class PandaPersonPostflightBaggageControl : Component, ITrigger
     IEnumerator TakeBaggageRoutine(BaggagePostflightBaggageControl baggage, int place, bool isWrong)
     {
         yield return null;
-        if (baggage is not { IsActive: true, BaggageState: BaggageStatePostflightBaggageControl.OnConveyer })
+        if (baggage is not { IsActive: true, BaggageState: OnConveyer })
         {
             isPlacesAvailable[place] = true;        // the child was quicker
             yield break;
         }
         AudioController.PlaySound("win_baggage");
         int order = Node.Need<SortingGroup>().Order + place + 1;
-        baggage.BaggageState = BaggageStatePostflightBaggageControl.TakenByOther;
+        baggage.BaggageState = TakenByOther;
         baggage.PreviousParent = placesToPutBaggage[place];
         baggage.SetNewLayerOrder(order);
         baggage.FlyTo(baggage.PreviousParent, Eases.InQuint);
-        baggage.BelongsTo(this, () => baggage.Node.SetParent(null), () =>
+        baggage.Glow(red: true);
+        baggage.BelongsTo(this, () =>
         {
+            baggage.Node.SetParent(null);
+            baggage.Glow(red: false);
+        }, () =>
+        {
+            baggage.Glow(red: true);
             baggage.SetNewLayerOrder(order);
-            baggage.FlyTo(baggage.PreviousParent, Eases.Linear, () => baggage.BaggageState = BaggageStatePostflightBaggageControl.TakenByOther);
+            baggage.FlyTo(baggage.PreviousParent, Eases.Linear, () => baggage.BaggageState = TakenByOther);
         });
         if (isWrong)
         {
             isTookWrongBaggage = true;
-            baggage.GreenHighlighter?.On = false;
-            baggage.RedHighlighter?.On = true;
             onWrongBaggageTaken.Raise();
         }
         yield return personBase.Do(AnimatorState.take_passport);

@@ -1,6 +1,7 @@
 using System.Collections;
 using Engine;
 using ZUB;
+using static Airport.BaggageClaim.BaggageStatePostflightBaggageControl;
 
 namespace Airport.BaggageClaim;
 
@@ -37,12 +38,19 @@ public sealed class WumpoPersonPostflightBaggageControl : Component, ITrigger
 
     public void OnEnter(Collider other)
     {
-        if (other.Node.Get<BaggagePostflightBaggageControl>() is not { BaggageState: BaggageStatePostflightBaggageControl.Dragging } baggage || baggage.BaggageType != baggageType) return;
+        if (other.Node.Get<BaggagePostflightBaggageControl>() is not { BaggageState: Dragging } baggage || baggage.BaggageType != baggageType) return;
         if (JoySounds is { Length: > 0 } sounds) AudioController.PlaySound(Chance.Of(sounds), volume_override: joyVolume);
         baggage.ArriveAt(placeToPutBaggage, Node.Need<SortingGroup>().Order + 1);
         Wish(false);
         Run(Joy());
         onPersonReceivedBaggage.Raise();
+    }
+
+    /// <summary>Everybody has got theirs: joy without end.</summary>
+    public void Cheer()
+    {
+        StopRoutines();
+        PersonBase.Play(AnimatorState.joy);
     }
 
     IEnumerator Joy()
