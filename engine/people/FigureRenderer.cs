@@ -14,10 +14,22 @@ public sealed class FigureRenderer : Renderer
     public FigureRenderer(string costume, string movement = "Idle1")
     {
         Figure = new(costume);
-        Figure.Track.Play(movement);
+        // a crowd must not breathe in step
+        if (Figure.Track.Play(movement) is { } first && Movements.People.IsCalm(movement)) first.Time = Chance.Range(0, first.Seconds);
     }
 
     public Figure Figure { get; }
+
+    /// <summary>The eyes follow it wherever it goes, until it is gone or null is set.</summary>
+    public Node? Watched
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value == null) Figure.LooksAt = null;
+        }
+    }
 
     /// <summary>Plays a movement; see <see cref="MovementTrack.Play"/>.</summary>
     public Played? Play(string movement, bool loop = true) => Figure.Track.Play(movement, loop);
@@ -66,6 +78,8 @@ public sealed class FigureRenderer : Renderer
     {
         if (!placed) (placed, last, wasMirrored) = (true, Node.Place, Node.IsMirrored);
         NoticeTurn();
+        if (Watched != null) Watched = Watched.Alive() ? Watched : null;
+        if (Watched != null) Figure.LooksAt = Node.ToLocal(Watched.Place);
         if (Time.Delta > 0)
         {
             var size = Node.WorldScale;

@@ -49,6 +49,62 @@ public class PersonKitTests
     }
 
     [Fact]
+    public void Strange_walks_end_and_those_of_somebody_gone_say_nothing()
+    {
+        var (_, finger, loffa) = Stage();
+        var walk = loffa.GetPersonMovement();
+        var done = new List<string>();
+        walk.MovePath([], () => done.Add("no way"));
+        finger.Wait(0.2);
+        walk.MovePath([loffa.Node.Position], () => done.Add("one point"));
+        finger.Wait(0.2);
+        walk._speed = 0;                                                // counts as 1
+        walk.MoveTo(new(1, 0, 0), () => done.Add("no speed"));
+        finger.Wait(1.1);
+        Assert.Equal(["no way", "one point", "no speed"], done);
+        Assert.Equal(AnimatorState.Idle, loffa.GetPersonAnimator().GetState());
+
+        walk.Run(walk._Move(new(1.5f, 0, 0), () => done.Add("steps")));
+        finger.Wait(0.6);
+        Assert.Equal("steps", done[^1]);
+
+        new Node("friend").Add(new Animator()).Run(walk._Move(new(9, 0, 0), () => done.Add("ghost")));
+        walk.MoveTo(new(9, 0, 0), () => done.Add("ghost"));
+        walk.MovePath([new(9, 0, 0)], () => done.Add("ghost"));
+        loffa.Node.Destroy();
+        finger.Wait(12);
+        Assert.DoesNotContain("ghost", done);
+    }
+
+    [Fact]
+    public void Nobody_breathes_in_step()
+    {
+        var (_, finger, loffa) = Stage();
+        var crowd = Enumerable.Range(0, 8).Select(i => PersonBase.Add(new Node($"{i}"), "fox", PersonType.Fox)).ToArray();
+        int Moments() => crowd.Select(p => p.GetPersonAnimator().GetSkeletonAnimation().Figure.Track.Current!.Time).Distinct().Count();
+        Assert.Equal(8, Moments());
+        foreach (var person in crowd) person.Play(AnimatorState.idle_talk);
+        Assert.Equal(1, Moments());
+        foreach (var person in crowd) person.Play(AnimatorState.Idle);
+        Assert.Equal(8, Moments());
+    }
+
+    [Fact]
+    public void Figures_with_an_animator_talk_too()
+    {
+        var (_, finger, _) = Stage();
+        var node = new Node("parrot");
+        var shown = new List<string>();
+        AnimatedState State(string name) => new() { Seconds = 0.4f, OnEnter = () => shown.Add(name) };
+        node.Add(new Animator { States = new() { ["talk"] = State("talk"), ["Idle"] = State("Idle") } }).On("talk", "talk").On("Idle", "Idle");
+        var animator = node.Add(new PersonAnimator());
+        node.Add(new PersonTalker()).TalkPhrases(new([new("no such line", 0.3f)], AnimatorState.Idle, AnimatorState.talk), () => shown.Add("said"));
+        animator.Run(animator._Waiter("Idle", () => shown.Add("begins"), () => shown.Add("half way")));
+        finger.Wait(1);
+        Assert.Equal(["talk", "Idle", "begins", "half way", "said"], shown);
+    }
+
+    [Fact]
     public void Movements_call_back_on_real_time_until_the_person_is_gone()
     {
         var (world, finger, loffa) = Stage();

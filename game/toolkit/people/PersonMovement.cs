@@ -44,9 +44,9 @@ public class PersonMovement : Component
     /// <summary>Faces a point; the figure turns softly.</summary>
     public void CheckDirection(Vector3 target) => Node.Turn = target.X > Node.Position.X ? 0 : 180;
 
-    /// <param name="speed">Not 0: so many seconds for the whole way.</param>
+    /// <param name="speed">Above 0: so many seconds for the whole way.</param>
     public void MoveTo(Vector3 target, Action? OnComplete = null, AnimatorState moveAnimation = AnimatorState.walk, AnimatorState stateAfterMove = AnimatorState.Idle, Action? OnMoveUpdate = null, float speed = 0) =>
-        Walk(target, speed != 0 ? speed : Vector2.Distance(Node.Place, target.AsVector2()) / Speed, OnComplete, moveAnimation, stateAfterMove, OnMoveUpdate);
+        Walk(target, speed > 0 ? speed : Vector2.Distance(Node.Place, target.AsVector2()) / Speed, OnComplete, moveAnimation, stateAfterMove, OnMoveUpdate);
 
     public void MoveToWithConstantSpeed(Vector3 target, Action? OnComplete = null, AnimatorState moveAnimation = AnimatorState.walk, AnimatorState stateAfterMove = AnimatorState.Idle, Action? OnMoveUpdate = null) =>
         Walk(target, Speed * Vector2.Distance(Node.Place, target.AsVector2()) / DISTANCE_FOR_GETTING_CONSTANT_SPEED, OnComplete, moveAnimation, stateAfterMove, OnMoveUpdate);
@@ -87,14 +87,15 @@ public class PersonMovement : Component
     public IEnumerator _Move(Vector3 target, Action? OnComplete, bool run = false, AnimatorState stateAfterMove = AnimatorState.Idle)
     {
         Animator?.SwitchAnimation(run ? AnimatorState.run : AnimatorState.walk);
-        while (Vector2.Distance(Node.Place, target.AsVector2()) > 0.1f)
+        // the routine is its caller's, who may outlive the walker
+        while (this.Alive() && Vector2.Distance(Node.Place, target.AsVector2()) > 0.1f)
         {
             Vector2 way = target.AsVector2() - Node.Place;
             float step = Math.Min(way.Length(), Speed * Time.Delta);
             Node.Position = new(Node.Place + Vector2.Normalize(way) * step, 0);
             yield return null;
         }
-        Arrive(stateAfterMove, OnComplete);
+        if (this.Alive()) Arrive(stateAfterMove, OnComplete);
     }
 
     /// <summary>Stands still where it is; what was to follow does not come.</summary>

@@ -32,8 +32,8 @@ public class PersonSkeletonAnimator : Component
         float length = GetCurrentAnimationDuration();
         if (OnAnimationEnd != null) DelayedAction(length, OnAnimationEnd);
         foreach (var key in animKeys ?? []) DelayedAction(length * key.actionTime, key.OnTime);
-        // a crowd must not breathe in step
-        if (loop && OnAnimationEnd == null && animKeys == null && Movements.People.IsCalm(animState.ToString())) SetTrackRandomTime();
+        // a crowd must not breathe in step; whoever did this already just goes on
+        if (loop && OnAnimationEnd == null && animKeys == null && Skeleton.Figure.Track.Current is { Time: 0 } && Movements.People.IsCalm(animState.ToString())) SetTrackRandomTime();
     }
 
     void Play(AnimatorState state, bool loop)
@@ -53,5 +53,5 @@ public class PersonSkeletonAnimator : Component
     public AnimatorState GetRandomIdleSit() => AnimatorState.idel_sit + Chance.Below(6);
     public void ResetAnimation() => Skeleton.Play("");
     public void DelayedAction(float duration, Action callback) => After(duration, callback, real: true);
-    public void SetTrackRandomTime() { if (Skeleton.Figure.Track.Current is { Time: 0 } played) played.Time = Chance.Range(0f, 3f); }
+    public void SetTrackRandomTime() { if (Skeleton.Figure.Track.Current is { } played) played.Time = Chance.Range(0f, 3f); }
 }

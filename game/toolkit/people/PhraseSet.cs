@@ -21,7 +21,7 @@ public sealed class PhraseSetController(List<PhraseSet> set, AnimatorState idleS
 
     public event Phrase? OnStartPhrase, OnEndPhrase;
 
-    public bool IsAllPhrasesPlayed() => _countPlayedPrases == set.Count;
+    public bool IsAllPhrasesPlayed() => _countPlayedPrases >= set.Count;
 
     public IEnumerator _PlayPhrases()
     {

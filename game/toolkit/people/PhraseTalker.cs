@@ -1,0 +1,28 @@
+using System.Collections;
+using Engine;
+
+namespace Airport;
+
+/// <summary>Speaks lines and lets somebody move along: it talks while a line plays and stands still in between.</summary>
+public abstract class PhraseTalker : Component
+{
+    /// <summary>Changes the movement; null for those who cannot move.</summary>
+    protected PhraseSetController.Phrase? SwitchAnimation;
+
+    public void TalkPhrases(PhraseSetController setController, Action? OnPhrasesEnd = null, bool animation = true)
+    {
+        if (animation)
+        {
+            setController.OnStartPhrase += SwitchAnimation;
+            setController.OnEndPhrase += SwitchAnimation;
+        }
+        Run(_PlayPhrases(setController, OnPhrasesEnd));
+    }
+
+    IEnumerator _PlayPhrases(PhraseSetController setController, Action? OnPhrasesEnd)
+    {
+        Run(setController._PlayPhrases());
+        while (!setController.IsAllPhrasesPlayed()) yield return null;
+        OnPhrasesEnd?.Invoke();
+    }
+}
