@@ -56,7 +56,7 @@ sealed class PassportControlScene : MiniGameScene
         return person.Node.Add(new PassportControlPerson
         {
             personBase = person, passport = passport, passportPlace = place, uiPassport = uiPassport,
-            openPassport = new Picture(Art("passport_open").File).Without([.. new[] { "loffa", "kavuk", "mother", "father" }.Where(n => n != name).Select(n => "face:" + n)]).Tinted(cover),
+            openPassport = new Picture(Art("passport_open").File).With("face:" + name).Tinted(cover),
         });
     }
 
@@ -93,11 +93,15 @@ sealed class PassportControlScene : MiniGameScene
             var node = tray.AddFrame("passport " + name, 200, 270, -360 + 240 * i);
             node.Add(new Image(Art("passport_" + name)) { Order = 1 });
             node.Add(new Collider());
-            node.Add(new Animator
+            var dragger = node.Add(new UIElementDragger());
+            // it wiggles for a second, and again every four until it is taken
+            void Wiggle(float t)
             {
-                States = new() { ["ShowHint"] = new() { Seconds = 1.2f, Show = t => node.LocalAngle = 9 * MathF.Sin(t * 6 * MathF.PI) * (1 - t) } },
-            }.On("ShowHint", "ShowHint"));
-            return node.Add(new UIElementDragger());
+                float share = Math.Min(1, t * 4 / 1.2f);
+                node.LocalAngle = dragger.canTouch && !dragger.dragging ? 9 * MathF.Sin(share * 6 * MathF.PI) * (1 - share) : 0;
+            }
+            node.Add(new Animator { States = new() { ["ShowHint"] = new() { Seconds = 4, Loop = true, Show = Wiggle } } }.On("ShowHint", "ShowHint"));
+            return dragger;
         }).ToArray();
         tray.On = false;
         return tray.Add(new PassportPanelController { passports = passports });
