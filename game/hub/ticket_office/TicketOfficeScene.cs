@@ -8,7 +8,7 @@ namespace Airport;
 
 /// <summary>The ticket office: the view flies through the airport's door to the desk where the family buys its tickets.</summary>
 [SceneContent(Scenes.Menu, Folder = "hub/ticket_office")]
-sealed class TicketOfficeScene : SceneBuilder
+sealed class TicketOfficeScene : MiniGameScene
 {
     public static readonly GameCard Card = new()
     {
@@ -23,9 +23,8 @@ sealed class TicketOfficeScene : SceneBuilder
         ("mexico", -4.3f, -0.4f), ("miami", -3, 1), ("sri_lanka", 3.7f, -0.9f), ("thailand", 5.2f, 0.4f),
     ];
 
-    protected override void Build()
+    protected override void BuildGame()
     {
-        Camera(5).Node.Add(new SmartAspectRatio());
         var info = new PaymentInfo();
 
         // The hall and the airport around it grow together. At the end of the flight the outer node is a little wider
@@ -62,12 +61,7 @@ sealed class TicketOfficeScene : SceneBuilder
         var inHand = Picture("tickets in the hand", Art("tickets"), parent: loffa.Get<FigureRenderer>()!.Bone("hand_far"));
         (inHand.Size, inHand.On) = (0.6f, false);
 
-        var exit = Screen("Exit", 10).AddButton("controls/button_map", x: 78, y: -78, scale: 0.75f, name: "map", anchor: new(0, 1));
-        exit.Node.Add(new ButtonClickSound());
-        var toMap = Add("Way out", new GoToMenuController());
-        exit.Clicked.Add(toMap, toMap.GoToMap);
-        exit.Node.On = false;
-        PauseCard.Add(Scenes.MapNew, new Vector2(-78, 78));
+        Exit.On = false;        // nobody leaves in the middle of the flight
 
         var (map, buttons) = BuildMap();
         var game = Add("Game", new GameMenuController
@@ -76,7 +70,7 @@ sealed class TicketOfficeScene : SceneBuilder
             wumpoFamily = family, wumpo = loffa, kavuk = kavuk, wumpoMama = mother, wumpoPapa = father, cashier = cashier,
             pointForWumpo = Place("Loffa's place", 1.8f, -3.15f), pointForKavuk = Place("Kavuk's place", -0.15f, -3.4f),
             pointForWumpoMama = Place("mother's place", -2.1f, -3), pointForWumpoPapa = Place("father's place", -4.5f, -2.9f),
-            map = map, goToMenuButton = exit.Node, bilet1 = inHand, bilet2 = onDesk, paymentInfo = info,
+            map = map, goToMenuButton = Exit, bilet1 = inHand, bilet2 = onDesk, paymentInfo = info,
             terminalTemplate = PaymentOverlays.Card(info, Art("pay_desk")), moneyTemplate = PaymentOverlays.Cash(info),
         });
         for (int i = 0; i < buttons.Length; i++)

@@ -14,14 +14,17 @@ public abstract class MiniGameScene : SceneBuilder
     /// <summary>Half the height of the view, in units.</summary>
     protected virtual float CameraSize => 5;
 
+    /// <summary>The button back to the map.</summary>
+    protected Node Exit { get; private set; } = null!;
+
     protected sealed override void Build()
     {
         Camera(CameraSize).Node.Add(new SmartAspectRatio());
+        Exit = Screen("Exit", 10).AddButton("controls/button_map", x: 78, y: -78, scale: 0.75f, name: "map", anchor: new(0, 1)).Node;
+        Exit.Add(new ButtonClickSound());
+        var map = Exit.Add(new GoToMenuController());
+        Exit.Need<Button>().Clicked.Add(map, map.GoToMap);
         BuildGame();
-        var exit = Screen("Exit", 10).AddButton("controls/button_map", x: 78, y: -78, scale: 0.75f, name: "map", anchor: new(0, 1)).Node;
-        exit.Add(new ButtonClickSound());
-        var map = exit.Add(new GoToMenuController());
-        exit.Need<Button>().Clicked.Add(map, map.GoToMap);
         PauseCard.Add(Scenes.MapNew, new Vector2(-78, 78));
     }
 
