@@ -18,7 +18,7 @@ sealed class Session(Options options)
     {
         Log.Written += (level, _) => { if (level == LogLevel.Error) Interlocked.Increment(ref errors); };
         var script = options.Play == null ? null : Script.Read(options.Play);
-        if (options.Scene is { } scene && !new SceneBook(scene).Has(scene)) 
+        if (options.Scene is { } scene && !new SceneBook(scene).Has(scene))
             throw new WrongStart($"There is no scene {scene}. There are: {string.Join(", ", SceneBook.Playable.Order())}; for developers: {string.Join(", ", SceneBook.ForDevelopers.Order())}.");
 
         // The start picture is read while the system opens the window, and is seen before the rest of the game is read.
