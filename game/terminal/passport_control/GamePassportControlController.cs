@@ -14,6 +14,8 @@ public enum PassportControlMiniGameType { PassportTable, PassportPanel }
 public sealed class GamePassportControlController : Component
 {
     const string steps = "shagi";
+    /// <summary>So far they reach to each side.</summary>
+    const float ears = 1.6f;
 
     public required PassportControlPerson[] wumpoFamily;
     public required PersonBase officer;
@@ -36,7 +38,18 @@ public sealed class GamePassportControlController : Component
         passportTableController.onSuccessStampChoice.Add(this, ChoosePassport);
         passportTableController.onWrongStampChoice.Add(this, SayOfficerWrongVoice);
         passportTableController.Init();
+        StayOutOfSight();
         Run(GameRoutine());
+    }
+
+    // a wide window would show them waiting at its edge, before and after
+    void StayOutOfSight()
+    {
+        var view = Camera.Main!.View;
+        var further = new Vector2(Math.Max(0, wumpoFamily[0].Node.Place.X + ears - view.Left), 0);
+        foreach (var member in wumpoFamily) member.Node.Place -= further;
+        var end = finishWalkPoints[^1];
+        end.Place = end.Place with { X = Math.Max(end.Place.X, view.Right + ears) };
     }
 
     public void LastPersonReachItsPlace() => isLastPersonOnItsPlace = true;

@@ -19,7 +19,8 @@ public abstract class MiniGameScene : SceneBuilder
 
     protected sealed override void Build()
     {
-        Camera(CameraSize).Node.Add(new SmartAspectRatio());
+        // a wide window shows more at the sides and never cuts feet off; the pictures of the halls are as wide as the widest view
+        Camera(CameraSize).Node.Add(new SmartAspectRatio { aspects = [new(16, 9, 0), new(17, 10, 2), new(16, 10, 2), new(3, 2, 1), new(4, 3, 1)] });
         Exit = Screen("Exit", 10).AddButton("controls/button_map", x: 78, y: -78, scale: 0.75f, name: "map", anchor: new(0, 1)).Node;
         Exit.Add(new ButtonClickSound());
         var map = Exit.Add(new GoToMenuController());
