@@ -30,7 +30,8 @@ sealed class BaggageClaimScene : MiniGameScene
             Member("loffa", PersonType.Wumpo, Owner.Wumpo, -1.75f, height: 3.4f, family + 6),
             Member("kavuk", PersonType.Kavuk, Owner.Kavuk, 0.7f, height: 2.8f, family + 9),
         ];
-        var others = Enumerable.Range(0, 6).Select(i => Suitcase($"bag_panda_{i % 4 + 1}", Owner.Other));
+        // just as many as the pandas can carry: with more, the family would wait long for its own
+        var others = Enumerable.Range(1, 4).Select(i => Suitcase("bag_panda_" + i, Owner.Other));
         Add("Suitcases", new BaggagePoolPostflightBaggageControl { baggages = [.. members.Select(m => m.wumpoFamilyPersonBaggage), .. others] });
 
         Add("Game", new GamePostflightBaggageControlController
