@@ -45,7 +45,6 @@ public sealed class GamePostflightBaggageControlController : Component
     {
         for (int i = 0; i < conveyerPlaces; i++) conveyerPlacesList.Add(conveyerPlaceTemplate.Copy(on: false));
         foreach (var member in wumpoFamily) member.onPersonReceivedBaggage.Add(this, HandlePersonReceivedBaggage);
-        foreach (var person in wumpoFamily.Select(m => m.PersonBase).Concat(pandaFamily.Select(p => p.personBase))) person.Play(AnimatorState.Idle1);     // each breathes in its own time
         foreach (var panda in pandaFamily) panda.onWrongBaggageTaken.Add(this, HandleWrongBaggageTaken);
     }
 

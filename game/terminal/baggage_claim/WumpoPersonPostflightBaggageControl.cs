@@ -34,7 +34,11 @@ public sealed class WumpoPersonPostflightBaggageControl : Component, ITrigger
         wumpoFamilyPersonBaggage.onWumpoFamilyBaggageDrop.Add(this, () => Wish(false));
     }
 
-    void Wish(bool on) => wishCloud.On = Node.Need<Collider>().Enabled = on;
+    void Wish(bool on)
+    {
+        wishCloud.On = Node.Need<Collider>().Enabled = on;
+        Node.Need<FigureRenderer>().Watched = on ? wumpoFamilyPersonBaggage.Node : null;
+    }
 
     public void OnEnter(Collider other)
     {
