@@ -56,7 +56,8 @@ public class LifeTests
             lines.Add("start");
             yield return Inner();
             lines.Add("outer goes on in frame " + Time.Frame);
-            yield return 0.05f;
+            yield return 0.03f;
+            yield return 0.01;                          // any number will do
             lines.Add("waited");
             yield return Wait.EndOfFrame;
             lines.Add("end of frame");

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Engine;
 using ZUB;
 using ZUB.SceneManagement;
@@ -8,6 +9,8 @@ namespace Tests;
 [SceneContent("Twin")] sealed class NewTwin : SceneBuilder { protected override void Build() => Place("new"); }
 [SceneContent("Twin", Set = ContentSet.Classic)] sealed class OldTwin : SceneBuilder { protected override void Build() => Place("old"); }
 [SceneContent("OldDoor", Set = ContentSet.Classic)] sealed class OldDoor : SceneBuilder { protected override void Build() => Place("old"); }
+[SceneContent("Double", Set = ContentSet.Developer)] sealed class OneDouble : SceneBuilder { protected override void Build() { } }
+[SceneContent("Double", Set = ContentSet.Developer)] sealed class OtherDouble : SceneBuilder { protected override void Build() { } }
 
 /// <summary>How the game starts, and which build of a scene it opens.</summary>
 public class StartTests
@@ -62,6 +65,17 @@ public class StartTests
             SceneLoaderBase.SetTargetScene("RoomA");
             return OfferReply.ShownNoAds;
         }
+    }
+
+    [Fact]
+    public void Two_scenes_with_one_name_are_named()
+    {
+        var lines = new ConcurrentQueue<string>();
+        void Hear(LogLevel level, string text) => lines.Enqueue(text);
+        Log.Written += Hear;
+        GameRun.Start(new() { Draws = false, Scene = "Double" }).Frame();
+        Log.Written -= Hear;
+        Assert.Contains(lines, line => line.Contains(nameof(OneDouble)) && line.Contains(nameof(OtherDouble)));
     }
 
     [Fact]
