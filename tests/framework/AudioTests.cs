@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using Engine;
 using ZUB;
 using ZUB.Audio;
@@ -155,8 +156,35 @@ public class AudioTests
             Play(10);
             Assert.Equal([true, false], heard);
         }
+        var twice = new List<bool>();
+        var phrase = AudioController.Play("hp-1");
+        for (int i = 0; i < 2; i++) { phrase.StartPhrase(twice.Add); Play(10); }
+        Assert.Equal([true, false, true, false], twice);
         AudioController.MuteStreams(StreamGroup.VOICE, true);
         Assert.Null(AudioController.Play("hp-1").StartPhrase(_ => Assert.Fail("a mute person moved the mouth")));
+    }
+
+    [Fact]
+    public void A_developer_hears_of_a_request_that_nobody_started()
+    {
+        var told = new List<string>();
+        void Hear(LogLevel level, string text) { if (text.StartsWith("Sound won't be played")) lock (told) told.Add(text); }
+        _ = new World(new() { Draws = false, Platform = new() { IsEditor = true } });
+        LocalizationManager.Initialize(new LocalizationResources());
+        Log.Written += Hear;
+        Forget();
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        Log.Written -= Hear;
+        Assert.Contains(nameof(Forget), Assert.Single(told));
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static void Forget()
+    {
+        AudioController.Play("hp-1");
+        AudioController.Play("hp-1").DisableWarning();
+        AudioController.Play("hp-1").Start();
     }
 
     [Fact]
@@ -252,6 +280,14 @@ public class AudioTests
         var line = AudioController.PlayVoice("hp-1");
         line.Time((float)Length("hp-1") - 0.5f).Stop(2);
         Assert.Equal(0.5, SecondsUntil(() => line == null), 0.05);
+
+        // a fade of everything does not reach what is played right afterwards
+        AudioController.PlaySound("knopka");
+        Play(1);
+        AudioController.GetGroup(StreamGroup.FX).StopSounds(0.5f);
+        var next = AudioController.PlaySound("win_baggage");
+        Play(0.8);
+        Assert.Equal((true, 1f), (next.IsPlaying(), next.Volume()));
 
         var group = AudioController.GetGroup(StreamGroup.FX);
         group.SetVolume(0, 1, save_prefs: false);

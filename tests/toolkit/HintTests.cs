@@ -67,6 +67,26 @@ public class HintTests
     }
 
     [Fact]
+    public void The_hand_points_at_nothing_that_is_hidden_or_gone()
+    {
+        var (_, finger, hand) = Open();
+        var thing = new Node("thing");
+        var tutorial = new Node("start").Add(new Hand { _finger = hand, _target = thing, _period = 2 });
+        tutorial.DelayedShowAndRepeat(0);
+        foreach (bool isThere in new[] { true, false, true })
+        {
+            thing.On = isThere;
+            finger.Wait(2.5);
+            Assert.Equal(isThere, hand.Node.On);
+        }
+        thing.Destroy();
+        finger.Wait(0.1);
+        Assert.False(hand.Node.On);
+        finger.Wait(4);
+        Assert.Equal((false, false), (hand.Node.On, tutorial.IsAnimating));
+    }
+
+    [Fact]
     public void A_hint_leaves_the_thing_as_it_was()
     {
         var (world, finger, _) = Open();

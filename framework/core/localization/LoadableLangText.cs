@@ -53,7 +53,7 @@ public sealed class LoadableLangText : LoadableObject
         var download = web.GetStringAsync(identifier + LocalizationManager.FileExtension(format));
         while (!download.IsCompleted) yield return null;
         bool arrived = download.IsCompletedSuccessfully && Parse(download.Result, "");
-        if (download.IsFaulted) ZUBDebug.Localization.Warning($"{identifier} cannot be loaded: {download.Exception.InnerException?.Message}");
+        if (!download.IsCompletedSuccessfully) ZUBDebug.Localization.Warning($"{identifier} cannot be loaded: {download.Exception?.InnerException?.Message ?? "no answer"}");
         Done(arrived);
         if (!arrived) yield break;
         yield return null;

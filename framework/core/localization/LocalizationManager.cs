@@ -7,7 +7,7 @@ namespace ZUB;
 /// <summary>The language's words by key and its voices by name.</summary>
 public static class LocalizationManager
 {
-    const string earlyTryMessage = "Resources are still being analyzed. Everything should be ready during the transition from the initialization scene.";
+    public const string earlyTryMessage = "Resources are still being analyzed. Everything should be ready during the transition from the initialization scene.";
 
     sealed class State
     {

@@ -86,8 +86,8 @@ public class AudioControllerBase
         return new AudioHandler([.. clips]).Intervals([.. intervals]);
     }
 
-    public static AudioHandler PlayRandom(params string[] names) => Play(Chance.Of(names));
-    public static AudioHandler PlayRandom(params Clip[] clips) => Play(Chance.Of(clips));
+    public static AudioHandler PlayRandom(params string[] names) => names.Length > 0 ? Play(Chance.Of(names)) : Play(names);
+    public static AudioHandler PlayRandom(params Clip[] clips) => clips.Length > 0 ? Play(Chance.Of(clips)) : Play(clips);
 
     /// <summary>Music: if it plays already, it goes on and only its volume changes.</summary>
     public static PlayingSound PlayMusic(string snd_name, float volume = 1, bool loop = true) => Alone(Play(snd_name), AudioGroupSettings.MUSIC, volume, loop);

@@ -26,8 +26,27 @@ public sealed class AudioHandler
     int stream_group_id;
     bool duplicates_allowed = true;
     PlayingSound? playingSound;
+    string? start_call_stack;
 
-    internal AudioHandler(Clip?[]? clips) => audio_clips = clips;
+    internal AudioHandler(Clip?[]? clips)
+    {
+        audio_clips = clips;
+        if (clips != null && World.Current.Options.Platform.IsEditor) start_call_stack = Environment.StackTrace;
+        else GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Tells developers of a request that nobody started.</summary>
+    ~AudioHandler()
+    {
+        if (start_call_stack != null) Log.Error("Sound won't be played because you did not call Start()\n" + start_call_stack);
+    }
+
+    /// <summary>It may stay unheard: nobody has to be told.</summary>
+    public AudioHandler DisableWarning()
+    {
+        start_call_stack = null;
+        return this;
+    }
 
     public bool isSoundStarted => playingSound is { } sound && sound.IsPlaying();
 
@@ -132,6 +151,7 @@ public sealed class AudioHandler
     /// <summary>Starts on a source of the caller's, or on one of the group's.</summary>
     public PlayingSound Start(AudioSource? source)
     {
+        DisableWarning();
         if (audio_clips is not { Length: > 0 })
         {
             if (complete_action != null) NextFrameCall.Add(complete_action);
@@ -174,8 +194,9 @@ public sealed class AudioHandler
     {
         if (!isSoundStarted) LikeVoice();
         if (AudioControllerBase.GetGroup(stream_group_id).IsMuted()) return null;
+        bool talks = true;
         talking(true);
-        OnStop(() => talking(false));
+        OnStop(() => { if (talks) talking(talks = false); });      // a request may be started again
         return Playing();
     }
 

@@ -110,6 +110,7 @@ public sealed class AudioStream
 
     public void Stop(float fade_duration)
     {
+        if (!playing) return;       // a fade would go on into the next sound of this source
         if (src.Alive() && fade_duration > 0)
         {
             if (!src.Loop) fade_duration = Math.Min(fade_duration, GetTimeLeft());
@@ -239,7 +240,10 @@ public sealed class AudioStream
         return !src.Alive() || src.Clip == null ? 0 : (float)(src.Clip.Length / Math.Abs(pitch_self));
     }
 
-    public bool IsPlayingClip(string snd_name, bool searchInWholeSequence) => playing &&
+    /// <summary>It plays, and its source is still there: a loop of the scene's own may have gone with its node.</summary>
+    internal bool IsHeard => playing && src.Alive();
+
+    public bool IsPlayingClip(string snd_name, bool searchInWholeSequence) => IsHeard &&
         (src.Clip?.IsCalled(snd_name) == true || searchInWholeSequence && sequence_playing?.clips.Any(c => c?.IsCalled(snd_name) == true) == true);
 
     public string GetClipName() => src.Alive() ? src.Clip?.Name ?? "" : "";

@@ -124,7 +124,7 @@ public sealed class AudioStreamContainer
     public bool IsSoundPlaying(string snd_name, bool searchInWholeSequence) =>
         !string.IsNullOrEmpty(snd_name) && (elements.Any(s => s.IsPlayingClip(snd_name, searchInWholeSequence)) || IsPlayingElsewhere(snd_name));
 
-    public bool IsSoundPlayingAny() => elements.Any(s => s.playing) || IsPlayingElsewhere(null);
+    public bool IsSoundPlayingAny() => elements.Any(s => s.IsHeard) || IsPlayingElsewhere(null);
 
     bool IsPlayingElsewhere(string? snd_name)
     {
@@ -136,7 +136,7 @@ public sealed class AudioStreamContainer
     public PlayingSound? GetPlaying(string? snd_name) =>
         !string.IsNullOrEmpty(snd_name) && elements.Find(s => s.IsPlayingClip(snd_name, true)) is { } stream ? new PlayingSound(stream) : null;
 
-    public IEnumerable<PlayingSound> GetAllPlaying() => elements.Where(s => s.playing).Select(s => new PlayingSound(s)).ToArray();
+    public IEnumerable<PlayingSound> GetAllPlaying() => elements.Where(s => s.IsHeard).Select(s => new PlayingSound(s)).ToArray();
 
     /// <summary>In a solo group a new sound ends all others, except those that somebody waits for.</summary>
     public void OnPrepareNewSound()

@@ -26,7 +26,7 @@ public sealed class FingerTutorial : HandTutorial
     protected override void OnWake()
     {
         base.OnWake();
-        _gesture = CreateGesture(_gestureType);
+        _gesture ??= CreateGesture(_gestureType);
         _gesture?.Initialize(Finger, _speed);
     }
 
@@ -61,7 +61,7 @@ public sealed class FingerTutorial : HandTutorial
         IsAnimating = false;
     }
 
-    public void SetDirection(DirectionType direction) => _gesture?.SetDirection(direction);
+    public void SetDirection(DirectionType direction) => (_gesture ??= CreateGesture(_gestureType))?.SetDirection(direction);
 
     protected override Func<IEnumerator> Aim()
     {

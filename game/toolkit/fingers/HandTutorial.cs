@@ -46,6 +46,11 @@ public abstract class HandTutorial : Component
     protected void Begin()
     {
         if (IsShowing) return;      // one hand shows one thing at a time
+        if (!HasTarget)
+        {
+            if (!repeats || !_target.Alive()) Hide();
+            return;
+        }
         if (World.Current.Input.IsDown)
         {
             After(Patience, Begin);     // the child is busy itself
@@ -62,9 +67,12 @@ public abstract class HandTutorial : Component
         Ended();
     }
 
+    // nobody is sent to a thing that is gone or hidden
+    bool HasTarget => _target.Alive() && _target.IsActive;
+
     protected override void OnUpdate()
     {
-        if (!IsShowing || !World.Current.Input.WasPressed) return;
+        if (!IsShowing || HasTarget && !World.Current.Input.WasPressed) return;
         StopShowing();
         if (repeats)
         {

@@ -20,7 +20,7 @@ public sealed class Hint : Component
     /// <summary>How many times its size it grows to, or the angle it rocks by.</summary>
     public float _animationParameter = 1.15f;
 
-    IHintAnimation _hintAnimation = null!;
+    IHintAnimation? _hintAnimation;
     bool _isRepeatingAnimation;
 
     /// <summary>Raised after every play.</summary>
@@ -28,10 +28,16 @@ public sealed class Hint : Component
     /// <summary>A play is planned, runs or is repeated; another one is not accepted.</summary>
     public bool IsAnimating { get; set; }
 
-    protected override void OnWake()
+    // made when it is first needed: a scene may hide a hint, or tell its direction, before it ever woke
+    IHintAnimation Animation
     {
-        _hintAnimation = _animationType == HintAnimationType.Rotation ? new RotationAnimation() : new ScalingAnimation();
-        _hintAnimation.OnComplete.Add(this, CompleteAnimation);
+        get
+        {
+            if (_hintAnimation != null) return _hintAnimation;
+            _hintAnimation = _animationType == HintAnimationType.Rotation ? new RotationAnimation() : new ScalingAnimation();
+            _hintAnimation.OnComplete.Add(this, CompleteAnimation);
+            return _hintAnimation;
+        }
     }
 
     protected override void OnDisable() => Hide();
@@ -59,7 +65,7 @@ public sealed class Hint : Component
     public void Play()
     {
         var target = _target ?? Node;
-        if (target.Alive()) _hintAnimation.Play(target, _duration, _loops, _animationParameter);
+        if (target.Alive()) Animation.Play(target, _duration, _loops, _animationParameter);
         else Hide();
     }
 
@@ -72,7 +78,7 @@ public sealed class Hint : Component
     public void Hide()
     {
         Cancel(Play);
-        _hintAnimation.Stop();
+        _hintAnimation?.Stop();
         IsAnimating = false;
     }
 
@@ -82,5 +88,5 @@ public sealed class Hint : Component
         _target = target;
     }
 
-    public void SetDirection(DirectionType type) => _hintAnimation.SetDirection(type);
+    public void SetDirection(DirectionType type) => Animation.SetDirection(type);
 }
