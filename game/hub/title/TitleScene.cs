@@ -15,7 +15,7 @@ sealed class TitleScene : SceneBuilder
     protected override void Build()
     {
         // wide windows show the whole hall
-        Camera(5).Node.Add(new SmartAspectRatio { aspects = [new(16, 9, 0), new(17, 10, 2), new(16, 10, 2), new(3, 2, 1), new(4, 3, 1)] });
+        Camera(5).Node.Add(new SmartAspectRatio { aspects = MiniGameScene.Aspects });
         BuildHall();
         Add("Backdrop", BuildSandbox());
         Add("Ticket desk", BuildTicketDesk());

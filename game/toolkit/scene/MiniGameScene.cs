@@ -15,6 +15,9 @@ public abstract class MiniGameScene : SceneBuilder
     // where a hall is still growing, the widest windows see a strip beside it: it looks like more wall
     static readonly SKColor wall = new(0xFFFFE7CA);
 
+    /// <summary>Wide windows see all of the height, and more to the sides; narrow ones see a little more above and below.</summary>
+    internal static readonly SmartAspectRatio.Aspect[] Aspects = [new(16, 9, 0), new(17, 10, 2), new(16, 10, 2), new(3, 2, 1), new(4, 3, 1)];
+
     /// <summary>Half the height of the view, in units.</summary>
     protected virtual float CameraSize => 5;
 
@@ -24,7 +27,7 @@ public abstract class MiniGameScene : SceneBuilder
     protected sealed override void Build()
     {
         // a wide window shows more at the sides and never cuts feet off; the pictures of the halls are as wide as the widest view
-        Camera(CameraSize, wall).Node.Add(new SmartAspectRatio { aspects = [new(16, 9, 0), new(17, 10, 2), new(16, 10, 2), new(3, 2, 1), new(4, 3, 1)] });
+        Camera(CameraSize, wall).Node.Add(new SmartAspectRatio { aspects = Aspects });
         Exit = Screen("Exit", 10).AddButton("controls/button_map", x: 78, y: -78, scale: 0.75f, name: "map", anchor: new(0, 1)).Node;
         Exit.Add(new ButtonClickSound());
         var map = Exit.Add(new GoToMenuController());
