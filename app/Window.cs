@@ -12,12 +12,14 @@ sealed unsafe partial class Window : IDisposable
     static string Title => AirportGame.Title;
     // So many frames may be played without a picture to catch up, then one is drawn in any case.
     const int MostSkipped = 4;
+    /// <summary>Frames without any change.</summary>
+    const int LongStill = 60;
 
     readonly SDL_Window* window;
     readonly WindowCanvas canvas;
     readonly long began = Stopwatch.GetTimestamp();
     double due;                 // when the next frame of the game is to be played, in seconds since the window opened
-    int skipped;
+    int skipped, still;
     bool isStale = true, writes;
 
     public bool IsClosed { get; private set; }
@@ -99,7 +101,11 @@ sealed unsafe partial class Window : IDisposable
         skipped = 0;
         bool hidden = (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0;
         var (width, height) = Pixels;
-        if (hidden || width < 1 || height < 1 || !(isStale || world.PictureChanged)) return false;
+        if (hidden || width < 1 || height < 1) return false;
+        // a picture that has long stood still is looked at less often, until somebody touches something
+        bool looks = ++still < LongStill || still % 4 == 0;
+        if (!isStale && !(looks && world.PictureChanged)) return false;
+        still = 0;
         world.Draw(canvas.Begin(width, height), width, height);
         canvas.Show();
         isStale = false;
@@ -121,7 +127,11 @@ sealed unsafe partial class Window : IDisposable
             if (writes) SDL_StartTextInput(window); else SDL_StopTextInput(window);
         }
         SDL_Event e;
-        while (SDL_PollEvent(&e)) Hear(e, world);
+        while (SDL_PollEvent(&e))
+        {
+            still = 0;
+            Hear(e, world);
+        }
     }
 
     /// <summary>The window is gone at once, however long the game takes to end.</summary>
