@@ -147,6 +147,7 @@ sealed class MapScene : SceneBuilder
         var veil = panel.AddFrame("veil");
         veil.NeedFrame().Fill(-400);
         veil.Add(new Image { Colour = new SKColor(0x4D2B2E4A) });
+        var confetti = panel.Confetti(1900);
         var card = panel.AddFrame("card", 900, 620);
         card.Add(new Image(Art("well_done")) { OwnSize = true });
         var picture = card.AddFrame("iconLevel", 300, 300, 0, 70).Add(new Image());
@@ -154,6 +155,8 @@ sealed class MapScene : SceneBuilder
         var ok = card.AddButton("controls/button_yes", y: -300, scale: 1.1f, name: "ok");
         ok.Node.Add(new ButtonClickSound());
         card.Add(new PopsUp());
-        return panel.Add(new WellDonePanel { iconLevel = picture, coins = coins, ok = ok, pause = pause, coinPanel = counter });
+        var wellDone = panel.Add(new WellDonePanel { iconLevel = picture, coins = coins, ok = ok, pause = pause, coinPanel = counter });
+        wellDone.OnShown.Add(confetti, confetti.Play);
+        return wellDone;
     }
 }

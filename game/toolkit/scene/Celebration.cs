@@ -14,6 +14,13 @@ public static class Celebration
     public static Particles GoldStars(this Node node) => Burst(node, "stars", ["framework/little_star"], size: 0.45f, speed: 6, fall: 7);
     public static Particles Streamers(this Node node) => Burst(node, "streamers", streamers, size: 0.6f, speed: 8, fall: 9);
 
+    /// <summary>Paper rains softly from a line above a card, as long as the card is up.</summary>
+    public static Particles Confetti(this Node card, float width) => card.AddFrame("confetti", y: 560).Add(new Particles
+    {
+        Pictures = streamers, Rate = 16, Burst = 10, From = new(width, 200), Life = (5, 6), Size = (30, 48), Spin = (-160, 160),
+        Direction = 270, Spread = 30, Speed = (90, 200), Gravity = new(0, -30), FadeAfter = 0.85f,
+    });
+
     static Particles Burst(Node node, string name, Picture[] pictures, float size, float speed, float fall)
     {
         // on the screen a unit of the world is 100 of a control
