@@ -15,6 +15,10 @@ public partial class ContentNamesTests
     [GeneratedRegex("""(?<!\$)"(?<name>[^"\\{}]+)"(?!\s*\+)""")]
     private static partial Regex Literals { get; }
 
+    // A name that a component keeps for later: const string steps = "shagi"; public string _tipSound = "Syvenir";
+    [GeneratedRegex("""\bstring(?:\[\])?\??\s(?<names>(?:[^;(){}"]|"[^"]*")*(?:[Ss]ound|[Vv]oice|[Pp]hrase|[Cc]lip|[Ss]teps)\w*\s=\s(?:[^;(){}"]|"[^"]*")*);""")]
+    private static partial Regex SoundNames { get; }
+
     // Spoken lines are numbered by who says them, so these are found wherever they stand.
     [GeneratedRegex("""(?<!\$)"(?<name>(?:hp|pp|dp|n|sds|p1|p2|dsp|co|pm|gf|csh|uv)-\d+\w*)"(?!\s*\+)""")]
     private static partial Regex Lines { get; }
@@ -35,11 +39,21 @@ public partial class ContentNamesTests
     public void Every_sound_that_the_game_names_is_made()
     {
         var missing = from source in Sources()
-                      let calls = SoundCalls.Matches(source.Code).SelectMany(c => Literals.Matches(c.Groups["names"].Value))
+                      let calls = SoundCalls.Matches(source.Code).Concat(SoundNames.Matches(source.Code)).SelectMany(c => Literals.Matches(c.Groups["names"].Value))
                       from name in calls.Concat(Lines.Matches(source.Code)).Select(m => m.Groups["name"].Value).Distinct()
                       where !IsMade(name)
                       select $"{source.File}: \"{name}\"";
         Assert.Empty(missing);
+    }
+
+    /// <summary>A clip that is in the list and has no file would be silence of the right length.</summary>
+    [Fact]
+    public void Every_sound_has_its_file_and_every_line_is_spoken_in_both_languages()
+    {
+        var missing = ClipIndex.Game.All.Where(c => !File.Exists(Path.Combine(ContentFiles.Root, "assets/sounds", c.Key + ".ogg"))).Select(c => c.Key);
+        string[] Lines(string language) => [.. ClipIndex.Game.Folder(language).Select(c => c.Key[language.Length..]).Order()];
+        Assert.Empty(missing);
+        Assert.Equal(Lines("en"), Lines("ru"));
     }
 
     [Fact]

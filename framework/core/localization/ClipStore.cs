@@ -8,7 +8,7 @@ namespace ZUB.Localization;
 /// </summary>
 public static class ClipStore
 {
-    const string Voices = "MultiLanguage", Effects = "neutral/NonLanguage", Resources = "Sounds/";
+    const string Speech = "MultiLanguage", Effects = "neutral/NonLanguage", Resources = "Sounds/";
 
     /// <summary>
     /// A clip by its path below the made files, such as "ENG/Menu/hp-6": in the language, else as all languages share
@@ -18,7 +18,7 @@ public static class ClipStore
     {
         var index = ClipIndex.Game;
         string letters = Letters(language);
-        if (!path.Contains('/')) return index.Find($"{letters}/{Voices}/{path}") ?? index.Find($"{Effects}/{path}");
+        if (!path.Contains('/')) return index.Find($"{letters}/{Speech}/{path}") ?? index.Find($"{Effects}/{path}");
         return index.Find($"{letters}/{path}") ?? index.Find($"neutral/{path}");
     }
 
@@ -33,9 +33,9 @@ public static class ClipStore
             [] or ["NonLanguage" or "Common"] => ClipIndex.Game.Folder(Effects),
             // the story finds its sounds by a piece of their name, so it must not meet those of others
             ["CommonSounds"] => ClipIndex.Game.Folder(Effects).Where(c => c.Name.StartsWith("story ") && !c.Name.Contains("music")),
-            [Voices, var language] => ClipIndex.Game.Folder($"{Letters(language)}/{Voices}"),
+            [Speech, var language] => ClipIndex.Game.Folder($"{Letters(language)}/{Speech}"),
             [var language] => ClipIndex.Game.Folder($"{Letters(language)}/Story"),
-            [var language, _] => ClipIndex.Game.Folder($"{Letters(language)}/{Voices}"),
+            [var language, _] => ClipIndex.Game.Folder($"{Letters(language)}/{Speech}"),
             _ => [],
         };
     }

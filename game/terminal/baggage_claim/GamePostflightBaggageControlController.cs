@@ -99,8 +99,9 @@ public sealed class GamePostflightBaggageControlController : Component
     /// <summary>A panda has a suitcase of the family: father or heroine notices.</summary>
     public void HandleWrongBaggageTaken()
     {
-        if (Chance.Below(2) == 1) Member(PersonType.Papa).StartSaying(papaPandasAreScatteredVoice);
-        else if (!AudioControllerHelper.IsSpecificAudioVoicePlaying(papaPandasAreScatteredVoice)) Member(PersonType.Wumpo).SayAtOnce(wumpoSomeoneTookOurBagsVoice);
+        if (AudioControllerHelper.IsSpecificAudioVoicePlaying(papaPandasAreScatteredVoice)) return;
+        if (Chance.Below(2) == 1) Member(PersonType.Papa).SayAtOnce(papaPandasAreScatteredVoice);
+        else Member(PersonType.Wumpo).SayAtOnce(wumpoSomeoneTookOurBagsVoice);
     }
 
     public void NextLevel() => GameProgress.Finish(BaggageClaimScene.Card);
