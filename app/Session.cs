@@ -40,6 +40,7 @@ sealed class Session(Options options)
                     DataFolder = options.Data ?? DesktopPlatform.SystemDataFolder(),
                 },
         });
+        world.CardIsProgram = window?.CardIsProgram ?? false;
         // whoever names a language at the start means it, whatever was chosen in an earlier run
         if (options.Language != null) world.Saved.Delete(Languages.settings_lang_pref);
 

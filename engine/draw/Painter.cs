@@ -20,6 +20,8 @@ public sealed class Painter
     public SKRect Visible { get; internal set; }
 
     internal Stillness Stillness { get; set; } = new();
+    /// <summary>People on their way to the canvas.</summary>
+    internal SoftMesh Soft { get; } = new();
     /// <summary>Something moved and was drawn a little soft: once it stands still, it must be drawn again.</summary>
     internal bool Unfinished { get; set; }
 
@@ -84,18 +86,26 @@ public sealed class Painter
     internal SKColorFilter? Filter => Tint(Colour);
 
     /// <summary>
-    /// For things made of parts that overlap: all that is drawn until the canvas is restored to the answer fades as
+    /// For things made of parts that overlap: all that is drawn until <see cref="EndFade"/> gets the answer fades as
     /// one, and what lies behind an arm does not shine through it.
     /// </summary>
     internal int FadeAsOne(Area around)
     {
         int before = Canvas.SaveCount;
         if (Colour.Alpha == 255) return before;
+        Soft.Flush();
         const float u = World.PixelsPerUnit;
         paint.ColorFilter = null;
         paint.Color = SKColors.White.WithAlpha(Colour.Alpha);
         Canvas.SaveLayer(new SKRect(around.Left * u, -around.Top * u, around.Right * u, -around.Bottom * u), paint);
         return before;
+    }
+
+    internal void EndFade(int before)
+    {
+        if (Canvas.SaveCount == before) return;
+        Soft.Flush();
+        Canvas.RestoreToCount(before);
     }
 
     /// <summary>Draws another renderer where it is, but as a part of this one: a ticket in somebody's hand.</summary>
@@ -105,6 +115,7 @@ public sealed class Painter
         for (var n = part.Node; n != null && n != whole.Node; n = n.Parent)
             if (n.Get<AlphaGroup>() is { Enabled: true } group) alpha *= group.Alpha;
         var (scale, colour, visible) = (Scale, Colour, Visible);
+        Soft.Flush();
         Canvas.Save();
         Move(whole.Node, part.Node);
         Colour = part.Colour.WithAlpha((byte)(255 * Math.Clamp(alpha, 0, 1)));

@@ -28,6 +28,9 @@ public sealed partial class World
     /// <summary>How sharp pictures are drawn: 1 is as sharp as the screen.</summary>
     public float PictureQuality = 1;
 
+    /// <summary>There is no real graphics card: a program does its work, and needs long for every pixel.</summary>
+    public bool CardIsProgram;
+
     internal int LayerIndex(string name)
     {
         for (int i = 0; i < Options.Layers.Count; i++)
@@ -70,16 +73,22 @@ public sealed partial class World
         {
             if (camera.Background is { } background) canvas.DrawColor(background, background.Alpha == 255 ? SKBlendMode.Src : SKBlendMode.SrcOver);
             foreach (var item in items) Draw(canvas, item, flip);
+            painter.Soft.Flush();
         }
         foreach (var item in controls) Draw(canvas, item, flip);
+        painter.Soft.Flush();
         canvas.Restore();
     }
 
     void Draw(SKCanvas canvas, in Item item, in Matrix3x2 flip)
     {
         if (item.Renderer.IsDestroyed) return;
+        var clip = item.Renderer.Node.GetAbove<ClipArea>();
+        // people in a row are gathered; whoever comes next lies in front of all of them
+        bool gathers = clip == null && item.Renderer is FigureRenderer or FigurePart or Puppet;
+        if (!gathers) painter.Soft.Flush();
         canvas.Save();
-        for (var clip = item.Renderer.Node.GetAbove<ClipArea>(); clip != null; clip = clip.Node.Parent?.GetAbove<ClipArea>())
+        for (; clip != null; clip = clip.Node.Parent?.GetAbove<ClipArea>())
         {
             if (!clip.Enabled) continue;
             canvas.SetMatrix(Painter.Skia(clip.Node.Matrix * ViewOf(item) * flip));
@@ -98,6 +107,7 @@ public sealed partial class World
         }
         Draw(item, m, item.Colour);
         painter.Stillness.End();
+        if (!gathers) painter.Soft.Flush();
         canvas.Restore();
     }
 

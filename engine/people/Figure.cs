@@ -109,14 +109,12 @@ public sealed class Figure
     internal void Prepare(float scale) => PieceSheets.Get(costume.Pieces, scale);
 
     /// <summary>Draws the person with its feet at 0/0, 100 pixels a unit, y down.</summary>
-    /// <param name="scale">Pixels of the screen for one of the canvas.</param>
-    /// <param name="tint">Changes all colours.</param>
     /// <param name="things">What hangs on bones, and how to draw it.</param>
     /// <param name="bones">Only what hangs on these is drawn, one bit each.</param>
-    internal void Draw(SKCanvas canvas, float scale, SKColorFilter? tint = null, IReadOnlyList<(Bone Bone, Action Draw)>? things = null, ulong bones = ulong.MaxValue)
+    internal void Draw(Painter painter, IReadOnlyList<(Bone Bone, Action Draw)>? things = null, ulong bones = ulong.MaxValue)
     {
         var pose = Pose;
-        mesh.Begin(PieceSheets.Get(costume.Pieces, scale), tint);
+        mesh.Begin(PieceSheets.Get(costume.Pieces, painter.Scale), painter.Filter);
         string? lids = Lids ?? Track.Face("lids");
         bool shut = lids is "closed" or "happy";
         foreach (var slot in skeleton.OrderOf(Track.Face("far_arm") == "front", Track.Face("near_arm") == "back", pose.IsSeated))
@@ -131,14 +129,14 @@ public sealed class Figure
             DrawThings(slot.Things);
         }
         DrawThings(1ul << (int)Bone.above_head);
-        mesh.Draw(canvas);
+        mesh.Draw(painter);
 
         void DrawThings(ulong holders)
         {
             for (int i = 0; i < things?.Count; i++)
             {
                 if ((holders & bones & 1ul << (int)things[i].Bone) == 0) continue;
-                mesh.Draw(canvas);
+                mesh.Draw(painter);
                 things[i].Draw();
             }
         }

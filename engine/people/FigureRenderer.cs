@@ -112,8 +112,8 @@ public sealed class FigureRenderer : Renderer
     {
         NoticeTurn();       // whoever turns at the very end of a frame
         int before = painter.FadeAsOne(Figure.Bounds.Grown(3));
-        Figure.Draw(painter.Canvas, painter.Scale, painter.Filter, points.Count == 0 ? null : [.. from point in points select (point.Bone, (Action)(() => DrawThings(painter, point)))], bones);
-        painter.Canvas.RestoreToCount(before);
+        Figure.Draw(painter, points.Count == 0 ? null : [.. from point in points select (point.Bone, (Action)(() => DrawThings(painter, point)))], bones);
+        painter.EndFade(before);
     }
 
     void DrawThings(Painter painter, BonePoint point)

@@ -47,10 +47,11 @@ sealed class PieceMesh(int most)
     }
 
     /// <summary>Draws what was added since the last time.</summary>
-    public void Draw(SKCanvas canvas)
+    public void Draw(Painter painter)
     {
         if (count == 0) return;
-        if (SoftMesh.CanDraw(canvas)) SoftMesh.Draw(canvas, sheet.Pixels, places.AsSpan(0, count), sources.AsSpan(0, count), paint);
+        var canvas = painter.Canvas;
+        if (SoftMesh.CanDraw(canvas)) painter.Soft.Add(canvas, sheet, places.AsSpan(0, count), sources.AsSpan(0, count), paint.ColorFilter);
         else
         {
             Array.Clear(places, count, places.Length - count);      // what is left over has no area

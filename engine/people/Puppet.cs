@@ -50,8 +50,8 @@ public sealed class Puppet : Renderer
             string? face = piece.Variant == "" ? null : Track.Face(piece.Slot);
             if (!piece.Bounds.IsEmpty && (face == null ? piece.AtRest : piece.Variant == face)) mesh.Add(piece, PlaceOf(piece.Slot));
         }
-        mesh.Draw(painter.Canvas);
-        painter.Canvas.RestoreToCount(before);
+        mesh.Draw(painter);
+        painter.EndFade(before);
     }
 
     /// <summary>From a piece at rest to where it is now.</summary>

@@ -6,19 +6,32 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// Draws turned pieces of a sheet without a graphics card. Skia needs many times as long for them there, so a machine
-/// without OpenGL could not show a crowd. The pieces are put together in memory and reach the canvas as one image.
+/// Draws turned pieces of sheets where no real graphics card does it. Skia, or the program that plays the card, needs
+/// many times as long for them, so such a machine could not show a crowd. People who are drawn one after another are
+/// gathered, put together in memory by all cores, and reach the canvas as one image.
 /// </summary>
-static unsafe class SoftMesh
+sealed unsafe class SoftMesh
 {
+    /// <summary>A turned rectangle of a sheet: its upper left corner and its sides on the canvas.</summary>
+    readonly record struct Quad(PieceSheet Sheet, Vector2 Corner, Vector2 Right, Vector2 Down, SKPoint From, SKPoint To);
+
+    /// <summary>Rows that one core fills at a time.</summary>
+    const int Band = 32;
+
     static readonly SKSamplingOptions exact = new(SKFilterMode.Nearest);
 
-    /// <summary>A canvas that paints into memory at once.</summary>
-    public static bool CanDraw(SKCanvas canvas) => canvas.Context == null && canvas.Surface != null;
+    readonly SKPaint paint = new();
+    Quad[] quads = new Quad[64];
+    int count;
+    SKRectI area;
+    SKCanvas canvas = null!;
+
+    /// <summary>A canvas that is quicker this way: it paints into memory, or a program plays its graphics card.</summary>
+    public static bool CanDraw(SKCanvas canvas) => canvas.Surface != null && (canvas.Context == null || World.Current.CardIsProgram);
 
     /// <param name="places">Four corners of each piece on the canvas, beginning at the upper left.</param>
     /// <param name="sources">The same corners on the sheet.</param>
-    public static void Draw(SKCanvas canvas, SKPixmap sheet, ReadOnlySpan<SKPoint> places, ReadOnlySpan<SKPoint> sources, SKPaint paint)
+    public void Add(SKCanvas canvas, PieceSheet sheet, ReadOnlySpan<SKPoint> places, ReadOnlySpan<SKPoint> sources, SKColorFilter? tint)
     {
         var total = canvas.TotalMatrix;
         Span<Vector2> corners = stackalloc Vector2[places.Length];
@@ -29,28 +42,56 @@ static unsafe class SoftMesh
             corners[i] = new(x * total.ScaleX + y * total.SkewX + total.TransX, x * total.SkewY + y * total.ScaleY + total.TransY);
             (min, max) = (Vector2.Min(min, corners[i]), Vector2.Max(max, corners[i]));
         }
-        var area = SKRectI.Intersect(new((int)MathF.Floor(min.X), (int)MathF.Floor(min.Y), (int)MathF.Ceiling(max.X), (int)MathF.Ceiling(max.Y)), canvas.DeviceClipBounds);
-        if (area.Width <= 0 || area.Height <= 0) return;
+        var own = SKRectI.Intersect(new((int)MathF.Floor(min.X), (int)MathF.Floor(min.Y), (int)MathF.Ceiling(max.X), (int)MathF.Ceiling(max.Y)), canvas.DeviceClipBounds);
+        if (own.Width <= 0 || own.Height <= 0) return;
 
+        // two who stand far apart are better off with an image each
+        var both = SKRectI.Union(area, own);
+        if (count > 0 && (tint != paint.ColorFilter || Size(both) > 1.3f * (Size(area) + Size(own)))) Flush();
+        area = count == 0 ? own : both;
+        this.canvas = canvas;
+        paint.ColorFilter = tint;
+        if (quads.Length < count + corners.Length / 4) Array.Resize(ref quads, 2 * quads.Length + corners.Length);
+        for (int i = 0; i < corners.Length; i += 4)
+            quads[count++] = new(sheet, corners[i], corners[i + 1] - corners[i], corners[i + 3] - corners[i], sources[i], sources[i + 2]);
+    }
+
+    static float Size(SKRectI r) => (float)r.Width * r.Height;
+
+    /// <summary>Draws what was gathered. To be called before anything else reaches the canvas.</summary>
+    public void Flush()
+    {
+        if (count == 0) return;
         uint[] pixels = ArrayPool<uint>.Shared.Rent(area.Width * area.Height);
-        Array.Clear(pixels, 0, area.Width * area.Height);
+        Parallel.For(0, (area.Height + Band - 1) / Band, band =>
+        {
+            var rows = new SKRectI(area.Left, area.Top + band * Band, area.Right, Math.Min(area.Bottom, area.Top + (band + 1) * Band));
+            var part = pixels.AsSpan(band * Band * area.Width, rows.Width * rows.Height);
+            part.Clear();
+            fixed (uint* target = part)
+                // from front to back: what is hidden costs nothing
+                for (int i = count - 1; i >= 0; i--) Fill(target, rows, quads[i]);
+        });
         fixed (uint* target = pixels)
         {
-            // from front to back: what is hidden costs nothing
-            for (int i = corners.Length - 4; i >= 0; i -= 4)
-                Fill(target, area, (uint*)sheet.GetPixels(), sheet.RowBytes / 4, corners[i], corners[i + 1] - corners[i], corners[i + 3] - corners[i], sources[i], sources[i + 2]);
-            using var image = SKImage.FromPixels(new SKImageInfo(area.Width, area.Height), (nint)target);
+            var info = new SKImageInfo(area.Width, area.Height);
+            // a card's program looks at the pixels later, when they are somebody else's
+            using var image = canvas.Context == null ? SKImage.FromPixels(info, (nint)target) : SKImage.FromPixelCopy(info, (nint)target);
             canvas.Save();
             canvas.ResetMatrix();
             canvas.DrawImage(image, area.Left, area.Top, exact, paint);
             canvas.Restore();
         }
         ArrayPool<uint>.Shared.Return(pixels);
+        Array.Clear(quads, 0, count);
+        count = 0;
     }
 
     /// <summary>Fills a parallelogram with a rectangle of the sheet, behind what is there already.</summary>
-    static void Fill(uint* target, SKRectI area, uint* sheet, int sheetWidth, Vector2 corner, Vector2 right, Vector2 down, SKPoint from, SKPoint to)
+    static void Fill(uint* target, SKRectI area, in Quad quad)
     {
+        var (pieces, corner, right, down, from, to) = quad;
+        uint* sheet = (uint*)pieces.Pixels.GetPixels();
         float det = right.X * down.Y - right.Y * down.X;
         if (MathF.Abs(det) < .01f) return;
         // how far one goes on the sheet for a step to the right, and for one down, on the canvas
@@ -70,7 +111,7 @@ static unsafe class SoftMesh
             int x = (int)MathF.Ceiling(left), count = (int)MathF.Floor(end) - x + 1;
             if (count <= 0) continue;
             start += x * stepX - new Vector2(.5f);
-            Row(target + (y - area.Top) * area.Width + x, count, sheet, sheetWidth, (int)(start.X * 65536), (int)(start.Y * 65536), (int)(stepX.X * 65536), (int)(stepX.Y * 65536));
+            Row(target + (y - area.Top) * area.Width + x, count, sheet, pieces.Pixels.RowBytes / 4, (int)(start.X * 65536), (int)(start.Y * 65536), (int)(stepX.X * 65536), (int)(stepX.Y * 65536));
         }
     }
 

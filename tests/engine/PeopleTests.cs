@@ -177,6 +177,11 @@ public class PeopleTests
         new Node("Main Camera").Add(new Camera { Size = 3 });
         new Node("loffa") { Position = new(-2, -2, 0), Turn = 180 }.Add(new FigureRenderer("loffa", "Walk4"));
         new Node("ghost") { Position = new(2, -2, 0) }.Add(new FigureRenderer("gardener", "joy") { Alpha = .5f });
+        // a crowd: some before, some behind a suitcase, and one with a passport in the hand
+        new Node("kavuk") { Position = new(-1.4f, -2, 0) }.Add(new FigureRenderer("kavuk", "take_passport") { Order = 1 }).Bone("hand_near").AddChild("passport").Add(new Sprite("things/passport"));
+        new Node("suitcase") { Position = new(-.8f, -2, 0) }.Add(new Sprite("things/suitcase_large") { Order = 2 });
+        new Node("fox") { Position = new(-.3f, -2.2f, 0) }.Add(new FigureRenderer("fox", "hi") { Order = 3 });
+        new Node("cat") { Position = new(.3f, -2.4f, 0) }.Add(new FigureRenderer("cat", "idle_talk") { Order = 4 });
         for (int i = 0; i < 25; i++) world.Frame();
         using var recorder = new SKPictureRecorder();       // hands over triangles, as a graphics card gets them
         world.Draw(recorder.BeginRecording(new SKRect(0, 0, 640, 360)), 640, 360);
