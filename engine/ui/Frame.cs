@@ -14,6 +14,8 @@ public sealed class Frame
 
     internal Frame(Node node) => this.node = node;
 
+    public Node Node => node;
+
     public Vector2 AnchorMin { get => anchorMin; set { anchorMin = value; node.Moved(); } }
     public Vector2 AnchorMax { get => anchorMax; set { anchorMax = value; node.Moved(); } }
     /// <summary>Both anchors at one point.</summary>

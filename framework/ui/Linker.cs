@@ -14,3 +14,5 @@ public class SmartAspectRatio : ZUB.SmartAspectRatio;
 public class ServiceFade : ZUB.ServiceFade;
 public class ServiceMessage : ZUB.ServiceMessage;
 public class WarningPanel : ZUB.WarningPanel;
+public class EditorZUBSettingsData : ZUB.EditorZUBSettingsData;
+public class ProjectSettingsContainer : ZUBSettingsData;

@@ -137,7 +137,8 @@ namespace ZUB.Utility
         public void Refresh() => plug.On = World.Current.Options.Platform.Network == Network.None;
 
         // taking the finger is all: nothing below it hears the touch
-        public virtual void OnPress(Touch eventData) { }
+        void IPress.OnPress(Touch eventData) => OnPointerDown(eventData);
+        public virtual void OnPointerDown(Touch eventData) { }
     }
 
     public sealed class DestroyWithDelay : Component

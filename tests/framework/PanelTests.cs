@@ -80,6 +80,30 @@ public class PanelTests
     }
 
     [Fact]
+    public void A_covered_card_goes_on_afterwards_unless_it_was_closed_meanwhile()
+    {
+        var below = WarningPanel.ShowNoConnection(false);
+        void Cover()
+        {
+            finger.Wait(0.3);
+            WarningPanel.ShowPleaseWait(false);
+            finger.Wait(0.3);
+            WarningPanel.Hide();
+        }
+        Cover();
+        finger.Wait(0.6);
+        float shade = below.image!.Alpha;
+        finger.Wait(0.3);
+        Assert.NotEqual(shade, below.image.Alpha);      // it blinks
+
+        Cover();
+        finger.Wait(0.3);
+        below.HideMessage();
+        finger.Wait(0.3);
+        Assert.False(below.Node.On);
+    }
+
+    [Fact]
     public void Escape_asks_before_the_game_ends_and_takes_the_question_back()
     {
         finger.Find("Pause").Destroy();     // Escape belongs to one thing in a scene

@@ -139,9 +139,10 @@ public class SceneSwitchTests
         TransitionHandler.Stop();
         finger.Wait(2);
         Assert.Equal("RoomB", Now);
+        PauseManager.SetPause(true);
         SceneLoaderBase.SwitchViaEmpty("RoomA");
         finger.Wait(3);
-        Assert.Equal("RoomA", Now);
+        Assert.Equal(("RoomA", 1f), (Now, Time.Scale));
         int covered = 0;
         SceneLoaderBase.SimulateTransition(() => covered++, null);
         finger.Wait(2);

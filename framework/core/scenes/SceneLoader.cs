@@ -11,8 +11,10 @@ public abstract class SceneLoader : SceneLoaderBase
     static readonly PerRun<OnSceneLoadedDelegate?> onSceneLoaded = new();
 
     public static TransitionHandler? SwitchToScene(Scenes target_scene, float fade_duration = -1) => SwitchToScene(target_scene.ToString(), fade_duration);
-    public static TransitionHandler? SwitchToScene(Scenes target_scene, TransitionMethod transition_type, float fade_duration = -1) =>
-        SwitchToScene(target_scene.ToString(), transition_type, fade_duration);
+    public static TransitionHandler? SwitchToScene(Scenes target_scene, float fade_duration, SceneLoadMode scene_load_mode) =>
+        SwitchToScene(target_scene.ToString(), fade_duration, scene_load_mode);
+    public static TransitionHandler? SwitchToScene(Scenes target_scene, TransitionMethod transition_type, float fade_duration = -1, SceneLoadMode scene_load_mode = SceneLoadMode.Single) =>
+        SwitchToScene(target_scene.ToString(), transition_type, fade_duration, scene_load_mode);
 
     /// <summary>None for a scene that is not in the list.</summary>
     public static Scenes GetCurrentScene() => GetCurrentSceneName().ToEnum(Scenes.None);

@@ -33,7 +33,12 @@ public abstract partial class SceneLoaderBase
     public static TransitionHandler? SwitchToScene(string target_scene, float fade_duration = -1) =>
         ApplyTransition(new TransitionHandlerMain(target_scene, fade_duration));
 
-    public static TransitionHandler? SwitchToScene(string target_scene, TransitionMethod transition_type, float fade_duration = -1)
+    /// <param name="scene_load_mode">Makes no difference.</param>
+    public static TransitionHandler? SwitchToScene(string target_scene, float fade_duration, SceneLoadMode scene_load_mode) =>
+        SwitchToScene(target_scene, fade_duration);
+
+    /// <param name="scene_load_mode">Makes no difference.</param>
+    public static TransitionHandler? SwitchToScene(string target_scene, TransitionMethod transition_type, float fade_duration = -1, SceneLoadMode scene_load_mode = SceneLoadMode.Single)
     {
         if (transition_type == TransitionMethod.Default) transition_type = ZUBSettings.settings.transition_method;
         return SwitchToScene(target_scene, transition_type == TransitionMethod.None ? 0 : fade_duration);

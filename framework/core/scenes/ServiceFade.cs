@@ -56,7 +56,7 @@ public abstract class ServiceFade : AgentObject<ServiceFade>
     {
         if (fadeJob.Value is { } running)
         {
-            ZUBDebug.SceneLoader.Log("ServieFade ► The current dimming operation is interrupted to start a new one.");
+            ZUBDebug.SceneLoader.Warning("ServieFade ► The current dimming operation is interrupted to start a new one.");
             running.Interrupt();
         }
         background.Colour = colour.Alpha == 0 ? default_color : colour;

@@ -8,7 +8,7 @@ namespace ZUB;
 /// The settings of the project. What stands here are defaults; the game's own values are in
 /// <c>assets/ProjectSettings.json</c>, under the same names.
 /// </summary>
-public sealed class ZUBSettingsData
+public class ZUBSettingsData
 {
     const uint notSet = uint.MaxValue;
 

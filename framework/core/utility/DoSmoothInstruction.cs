@@ -49,6 +49,7 @@ public sealed class DoSmoothInstruction : IEnumerator
             float step = (unscaledTime ? Time.RealDelta : Time.Delta) * multiplier, way = Vector3.Distance(current, target);
             current = way <= step || way == 0 ? target : current + (target - current) / way * step;
         }
+        else current = target;      // a loop without length ends, too
         changeFloat?.Invoke(current.X);
         changeVector?.Invoke(current);
         if (Vector3.DistanceSquared(current, target) > 1e-10f) return true;

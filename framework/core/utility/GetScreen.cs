@@ -26,9 +26,9 @@ public static class GetScreen
 public static class RectTransformUtils
 {
     /// <summary>Moves the pivot to the middle; what is seen stays where it is.</summary>
-    public static void CenterPivot(Frame rect, Vector2 localScale)
+    public static void CenterPivot(Frame rect)
     {
-        var way = MultiplyV2(new Vector2(.5f) - rect.Pivot, rect.Size, localScale);
+        var way = MultiplyV2(new Vector2(.5f) - rect.Pivot, rect.Size, rect.Node.Scale);
         rect.Pivot = new(.5f);
         rect.Position += way;
     }

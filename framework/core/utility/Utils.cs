@@ -96,6 +96,7 @@ public static partial class Utils
     /// <summary>Writes an exception that was caught; the prefix tells who caught it.</summary>
     public static void LogException(Exception exception, string prefix = "") => CatchedException.Log(prefix, exception);
 
+    public static T? TryReplaceScriptLinkInAsset<T>(string path, string scriptInfo) where T : class => Utility.EditorBridge.TryReplaceScriptLinkInAsset<T>(path, scriptInfo);
     public static bool isEditor => false;
     public static SystemKind GetTargetPlatform() => World.Current.Options.Platform.System;
     public static string GetApplicationBundle(SystemKind platform) => World.Current.Options.Platform.Identifier;

@@ -24,7 +24,7 @@ public abstract class ToggleButton : Component
     {
         if (c.Get<Animator>() is { } animator) animator.Real = true;
         var rect = c.Node.NeedFrame();
-        if (center_pivot) RectTransformUtils.CenterPivot(rect, c.Node.Scale);
+        if (center_pivot) RectTransformUtils.CenterPivot(rect);
         return rect;
     }
 }
@@ -49,7 +49,9 @@ public abstract class ButtonClickHandler : Component
 /// <summary>Base of what does something when it is tapped itself, unless a control on the same node is closed.</summary>
 public abstract class PointerClickBase : Component, IClick
 {
-    void IClick.OnClick(Touch eventData)
+    void IClick.OnClick(Touch eventData) => OnPointerClick(eventData);
+
+    public virtual void OnPointerClick(Touch eventData)
     {
         if (Get<Control>() is not { IsUsable: false }) Click(eventData);
     }

@@ -5,7 +5,7 @@ namespace ZUB.SceneManagement;
 /// <summary>A tap opens a scene.</summary>
 public class GoToSceneButton : PointerClickBase
 {
-    public string safeTarget = "";
+    [SceneName] public string safeTarget = "";
     public bool resetGameMode;
     public Scenes target;
 
@@ -19,7 +19,7 @@ public class GoToSceneButton : PointerClickBase
 /// <summary>Escape, or a button, goes back to a scene.</summary>
 public sealed class SwitchBackToScene : Component
 {
-    public string sceneName = "";
+    [SceneName] public string sceneName = "";
     public Scenes target_scene;
 
     protected override void OnEnable() => KeyListener.AddKey(Key.Escape, ProcessKey);

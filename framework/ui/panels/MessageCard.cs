@@ -78,7 +78,7 @@ static class MessageCard
     static void BuildLine(Node root)
     {
         var frame = root.NeedFrame();
-        (frame.Size, frame.Anchor, frame.Pivot) = (new(600, 30), TextAnchor.LowerCenter.Share(), TextAnchor.LowerCenter.Share());
+        (frame.Size, frame.Anchor, frame.Pivot) = (new(600, 40), TextAnchor.LowerCenter.Share(), TextAnchor.LowerCenter.Share());
         var text = root.Add(new Label("", new() { Size = 22, Colour = SKColors.White, Outline = new SKColor(0xFF2B2E4A), OutlineWidth = 3, BestFit = true }));
         root.Add(new Linker.ServiceMessage { message = text });
     }

@@ -61,6 +61,7 @@ public static class SettingsCard
         list.Add(new Image("framework/language_list"));
         var flags = list.AddFrame("flags", 220, 82);
         flags.Add(new ToggleGroup());
+        list.Add(new ScrollView { Content = flags, Horizontal = true, Vertical = false });
 
         row.AddFrame("plate", 640, 480).Add(Art("language-plate"));
         var flag = row.AddFrame("flag", 80, 60, -228, -38).Add(new Image { TakesTouch = false });

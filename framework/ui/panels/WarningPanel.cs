@@ -49,7 +49,8 @@ public class WarningPanel : AgentObject<WarningPanel>, IOrderedView, IClick
 
     public static WarningPanel Show(string message, bool layer_above_fade, bool isOrderedView = true) => Show(layer_above_fade, isOrderedView).SetMessage(message);
 
-    static string InRussianOr(string english, string russian) => GetLanguage() == Language.Russian ? russian : english;
+    /// <summary>For the few texts that are needed before the table of words is there.</summary>
+    public static string InRussianOr(string english, string russian) => GetLanguage() == Language.Russian ? russian : english;
 
     public static WarningPanel ShowUpdateApplication()
     {
@@ -123,9 +124,12 @@ public class WarningPanel : AgentObject<WarningPanel>, IOrderedView, IClick
         image.Picture = sprite;
         image.Node.On = true;
         (image.Get<PointerClickHandler>() ?? image.Node.Add(new PointerClickHandler())).OnClick(_ => accept_button?.Clicked.Raise());
-        if (isBlinking) blinking = Run(new DoSmoothInstruction(image.Alpha, image.Alpha == 1 ? 0.25f : 1, 1, alpha => image.Alpha = alpha).SetUnscaleTime(true).SetLoop(-1, true));
+        if (isBlinking) Blink();
         return this;
     }
+
+    void Blink() =>
+        blinking = Run(new DoSmoothInstruction(image!.Alpha, image.Alpha == 1 ? 0.25f : 1, 1, alpha => image.Alpha = alpha).SetUnscaleTime(true).SetLoop(-1, true));
 
     public WarningPanel OnAccept(Action? on_accept, bool close_on_accept = true) => Attach(accept_button, on_accept, close_on_accept);
     public WarningPanel OnCancel(Action? on_cancel, bool cloase_on_cancel = true) => Attach(cancel_button, on_cancel, cloase_on_cancel);
@@ -150,7 +154,9 @@ public class WarningPanel : AgentObject<WarningPanel>, IOrderedView, IClick
         return this;
     }
 
-    void IClick.OnClick(Touch touch)
+    void IClick.OnClick(Touch touch) => OnPointerClick(touch);
+
+    public virtual void OnPointerClick(Touch eventData)
     {
         foreach (var action in click_on_fade.ToArray()) action();
     }
@@ -202,6 +208,7 @@ public class WarningPanel : AgentObject<WarningPanel>, IOrderedView, IClick
         process_indicator!.Get<EndlessRotation>()?.Destroy();
         indicator?.Stop();
         blinking?.Stop();
+        blinking = null;
     }
 
     // ---- going away
@@ -237,13 +244,15 @@ public class WarningPanel : AgentObject<WarningPanel>, IOrderedView, IClick
 
     public void OnVisibilityChanged(bool visible)
     {
+        if (visible && disposed) return;        // it was closed below another card
         bool was = Node.On;
         Node.On = visible;
-        if (!visible || disposed) return;
+        if (!visible) return;
         agent = this;
         if (was) return;
         animator?.Trigger("Show");
         if (endless_process_enabled) indicator = Run(EndlessIndicator());
+        if (blinking != null) Blink();
     }
 
     public void OnAcceptUpdate()

@@ -45,16 +45,6 @@ public sealed class SimulationTransitionHandler : TransitionHandler
         }
         yield return LeastTime(start);
         while (!allow_done_transition) yield return null;
-        // with no time to fade, the curtain would be gone before the picture has changed
-        if (fade_out_duration <= 0) CallScreenChanged(screen_changed);
-        Complete();
-        if (fade_out_duration > 0) CallScreenChanged(screen_changed);
-    }
-
-    internal static void CallScreenChanged(Action? screen_changed)
-    {
-        ZUBDebug.SceneLoader.Log("Simulation call Screen Changed event");
-        try { screen_changed?.Invoke(); }
-        catch (Exception e) { ZUBDebug.SceneLoader.Exception("On Screen Changed", e); }
+        Complete(screen_changed);
     }
 }

@@ -74,7 +74,6 @@ public sealed class SimulationTransitionOffersHandler : TransitionHandler
         yield return LeastTime(start);
         while (!allow_done_transition) yield return null;
         AnalyticsManager.Log("LogScreen", transition_name);
-        Complete();
-        SimulationTransitionHandler.CallScreenChanged(screen_changed);
+        Complete(screen_changed);
     }
 }

@@ -95,6 +95,12 @@ public abstract class TransitionHandler
 
     protected void Cover(Action covered) => ServiceFade.FadeScreen(1, fade_in_duration, covered, fade_color);
 
+    /// <summary>A pause that nobody can end any more would stop the next scene, too.</summary>
+    protected static void EndPause()
+    {
+        if (PauseManager.IsPaused()) PauseManager.SetPause(false);
+    }
+
     public void ScreenObscured()
     {
         if (allow_screen_obscured_event) SceneLoaderBase.ScreenObscured();
@@ -135,6 +141,17 @@ public abstract class TransitionHandler
         if (visible_loading_ui) ServiceFade.HideLoadingUI();
         ServiceFade.FadeScreen(0, fade_out_duration, null, fade_color);
         SceneLoaderBase.CompleteTransition();
+    }
+
+    /// <summary>Completes, and tells whoever changes the picture behind the curtain.</summary>
+    protected void Complete(Action? screen_changed)
+    {
+        // with no time to fade, the curtain would be gone before the picture has changed
+        if (fade_out_duration > 0) Complete();
+        ZUBDebug.SceneLoader.Log("Simulation call Screen Changed event");
+        try { screen_changed?.Invoke(); }
+        catch (Exception e) { ZUBDebug.SceneLoader.Exception("On Screen Changed", e); }
+        if (fade_out_duration <= 0) Complete();
     }
 
     /// <summary>Breaks the running change off: the curtain is gone at once, the scene that is there plays on.</summary>

@@ -16,8 +16,7 @@ public sealed class TransitionHandlerMain(string scene, float duration) : Transi
 
     void ChangeScene()
     {
-        // a pause that nobody can end any more would stop the next scene, too
-        if (PauseManager.IsPaused()) PauseManager.SetPause(false);
+        EndPause();
         ScreenObscured();
         CheckAllOffers(SceneLoaderBase.GetCurrentSceneName());
     }

@@ -14,6 +14,7 @@ public sealed class TransitionViaEmpty(string scene, float duration) : Transitio
         ZUBDebug.SceneLoader.Log("Prepare transition via empty");
         Cover(() =>
         {
+            EndPause();
             ScreenObscured();
             if (visible_loading_ui) ServiceFade.ShowLoadingUI();
             SceneLoaderBase.ChangeLoadProgress(0.01f);
