@@ -59,8 +59,8 @@ public sealed class GameMenuController : Component
 
         plane.On = true;
         plane.LocalMoveTo(pointForPlane.LocalPosition, 8).With(Eases.Linear);
-        AudioController.PlayVoice("hp-7");
         wumpoFamily.On = true;
+        wumpo.SayMeanwhile("hp-7");
         aeroport.On = false;
         AudioController.PlaySound("hall_loop", StreamGroup.FX, 0.7f, true);
         AudioController.PlaySound("shagi", loop: true);

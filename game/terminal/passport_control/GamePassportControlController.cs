@@ -133,7 +133,7 @@ public sealed class GamePassportControlController : Component
     public void SayOfficerWrongVoice()
     {
         AudioControllerHelper.StopAllVoicesIfAnySpeaking();
-        AudioController.PlayVoice("gf-3");
+        officer.SayMeanwhile("gf-3");
     }
 
     public void NextLevel() => GameProgress.Finish(PassportControlScene.Card);

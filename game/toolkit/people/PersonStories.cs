@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
+using ZUB;
 
 namespace Airport;
 
@@ -24,7 +25,14 @@ public static class PersonStories
     /// <summary>Speaks while the story goes on.</summary>
     public static void StartSaying(this PersonBase person, params string[] phrases) => person.StartSaying(AnimatorState.idle_talk, null, phrases);
 
-    /// <summary>The same, but whoever speaks right now breaks off.</summary>
+    /// <summary>Speaks a line without pausing in what it does: only its mouth moves.</summary>
+    public static void SayMeanwhile(this PersonBase person, string phrase)
+    {
+        var figure = person.GetPersonAnimator().GetSkeletonAnimation().Figure;
+        AudioController.Play(phrase).AllowDuplicate(false).StartPhrase(talking => figure.IsTalking = talking);
+    }
+
+    /// <summary>The same as <see cref="StartSaying(PersonBase, string[])"/>, but whoever speaks right now breaks off.</summary>
     public static void SayAtOnce(this PersonBase person, params string[] phrases)
     {
         person.GetPersonTalker().StopRoutines();
