@@ -115,7 +115,7 @@ public sealed class Figure
     {
         var pose = Pose;
         mesh.Begin(PieceSheets.Get(costume.Pieces, painter.Scale), painter.Filter);
-        string? lids = Lids ?? Track.Face("lids");
+        string? lids = Known("lids", Lids) ?? Track.Face("lids");
         bool shut = lids is "closed" or "happy";
         foreach (var slot in skeleton.OrderOf(Track.Face("far_arm") == "front", Track.Face("near_arm") == "back", pose.IsSeated))
         {
@@ -142,15 +142,23 @@ public sealed class Figure
         }
     }
 
+    /// <summary>A face that nobody has drawn changes nothing.</summary>
+    string? Known(string slot, string? face)
+    {
+        if (face == null || Array.Exists(costume.Pieces, p => p.Slot == slot && p.Variant == face)) return face;
+        Log.Once($"{costume.Name} has no {slot} \"{face}\"");
+        return null;
+    }
+
     string? Variant(string slot, string? lids)
     {
         switch (slot)
         {
             case "lids": return lids;
-            case "brows": return Brows ?? Track.Face(slot);
+            case "brows": return Known(slot, Brows) ?? Track.Face(slot);
             case "mouth":
                 string? own = Track.Face(slot);
-                return IsTalking || own == "talk" ? skeleton.Mouth(talked) : Mouth ?? own;
+                return IsTalking || own == "talk" ? skeleton.Mouth(talked) : Known(slot, Mouth) ?? own;
             default: return Track.Face(slot);
         }
     }

@@ -53,6 +53,7 @@ sealed class GalleryModel : Component, IClick
     public void OnClick(Touch touch)
     {
         StopRoutines();
-        Run(person.Say(lines[said++ % lines.Length]));
+        bool sits = figure.Figure.Track.Current?.Name.Contains("sit") ?? false;
+        Run(person.Say(sits ? AnimatorState.idel_sit_talk : AnimatorState.idle_talk, lines[said++ % lines.Length]));
     }
 }

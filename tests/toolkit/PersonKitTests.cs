@@ -123,6 +123,9 @@ public class PersonKitTests
             animator.SwitchAnimation(AnimatorState.idel_sit);
             Assert.InRange(animator.GetState(), AnimatorState.idel_sit, AnimatorState.idel_sit_5);
         }
+        animator.SwitchAnimation("show_tickets", false, () => calls.Add("shown"));      // has no number
+        finger.Wait(2.1);
+        Assert.Equal("shown", calls[^1]);
         animator.SwitchAnimation(AnimatorState.joy, false, () => calls.Add("ghost"));
         loffa.Node.Destroy();
         finger.Wait(3);

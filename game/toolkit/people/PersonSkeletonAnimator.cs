@@ -29,11 +29,27 @@ public class PersonSkeletonAnimator : Component
     {
         if (animState == AnimatorState.idel_sit) animState = GetRandomIdleSit();
         Play(animState, loop);
-        float length = GetCurrentAnimationDuration();
-        if (OnAnimationEnd != null) DelayedAction(length, OnAnimationEnd);
-        foreach (var key in animKeys ?? []) DelayedAction(length * key.actionTime, key.OnTime);
+        CallBack(GetCurrentAnimationDuration(), OnAnimationEnd, animKeys);
         // a crowd must not breathe in step; whoever did this already just goes on
         if (loop && OnAnimationEnd == null && animKeys == null && Skeleton.Figure.Track.Current is { Time: 0 } && Movements.People.IsCalm(animState.ToString())) SetTrackRandomTime();
+    }
+
+    /// <summary>Plays a movement by its name: many have no number.</summary>
+    public void SwitchAnimation(string movement, bool loop = true, Action? OnAnimationEnd = null, List<AnimationKeySimulator>? animKeys = null)
+    {
+        if (Enum.TryParse(movement, out AnimatorState state))
+        {
+            SwitchAnimation(state, loop, OnAnimationEnd, animKeys);
+            return;
+        }
+        Skeleton.Play(movement, loop);
+        CallBack(Movements.People.SecondsOf(movement), OnAnimationEnd, animKeys);
+    }
+
+    void CallBack(float length, Action? end, List<AnimationKeySimulator>? keys)
+    {
+        if (end != null) DelayedAction(length, end);
+        foreach (var key in keys ?? []) DelayedAction(length * key.actionTime, key.OnTime);
     }
 
     void Play(AnimatorState state, bool loop)

@@ -41,13 +41,23 @@ public static class PersonStories
     }
 
     static void StartSaying(this PersonBase person, AnimatorState talk, Action? said, string[] phrases) =>
-        person.GetPersonTalker().TalkPhrases(new([.. phrases.Select(p => new PhraseSet(p, 0))], AnimatorState.Idle1, talk), said);
+        person.GetPersonTalker().TalkPhrases(new([.. phrases.Select(p => new PhraseSet(p, 0))], After(talk), talk), said);
+
+    /// <summary>Who talks on a chair stays there.</summary>
+    static AnimatorState After(AnimatorState talk) => talk == AnimatorState.idel_sit_talk ? AnimatorState.idel_sit : AnimatorState.Idle1;
 
     /// <summary>Plays a movement once, to its end.</summary>
     public static IEnumerator Do(this PersonBase person, AnimatorState movement)
     {
         person.GetPersonAnimator().SwitchAnimation(movement, false);
         yield return person.GetPersonAnimator().GetCurrentAnimationDuration();
+    }
+
+    /// <summary>Plays a movement that has no number, once, to its end.</summary>
+    public static IEnumerator Do(this PersonBase person, string movement)
+    {
+        person.GetPersonAnimator().SwitchAnimation(movement, false);
+        yield return Movements.People.SecondsOf(movement);
     }
 
     /// <summary>Walks in its own way to a place.</summary>
