@@ -26,7 +26,11 @@ sealed class Gallery : SceneBuilder
         var figure = model.Node.Add(new GalleryModel());
         var floor = Picture("places/ticket_hall", order: -1);
         floor.Add(new Collider());
-        floor.Add(new GalleryWalkers { people = [Person("mother", PersonType.Mama, -4, -2.2f), Person("kavuk", PersonType.Kavuk, 4, -2.6f)] });
+        floor.Add(new GalleryWalkers
+        {
+            people = [Person("mother", PersonType.Mama, -4, -2.2f), Person("kavuk", PersonType.Kavuk, 4, -2.6f)],
+            watched = model.Node.Need<FigureRenderer>().Bone("head"),
+        });
 
         var screen = Screen();
         Column(screen, "people", 0, [.. People()], figure.Dress);

@@ -3,15 +3,23 @@ using Engine;
 
 namespace Airport;
 
-/// <summary>Two people who walk side by side to where the floor is tapped, and grow as they come nearer.</summary>
+/// <summary>Two people who walk side by side to where the floor is tapped, grow as they come nearer, and look at the third.</summary>
 sealed class GalleryWalkers : Component, IClick
 {
     /// <summary>Where the floor begins, and where it is hidden by the lists.</summary>
-    const float Back = -1.9f, Front = -5, Side = 6;
+    const float Back = -1.9f, Front = -5, Side = 5.2f;
 
     public required PersonBase[] people;
+    public required Node watched;
 
-    protected override void OnStart() => Array.ForEach(people, Fit);
+    protected override void OnStart()
+    {
+        foreach (var person in people)
+        {
+            person.Node.Need<FigureRenderer>().Watched = watched;
+            Fit(person);
+        }
+    }
 
     public void OnClick(Touch touch)
     {
@@ -20,8 +28,9 @@ sealed class GalleryWalkers : Component, IClick
             var person = people[i];
             Vector2 goal = touch.World + new Vector2(i == 0 ? -0.8f : 0.8f, 0);
             goal = Vector2.Clamp(goal, new(-Side, Front), new(Side, Back));
-            person.GetPersonMovement().Stop();
-            person.GetPersonMovement().MoveTo(new(goal, 0), null, person.GetWalkAnimatorState(), person.GetRandomIdleState(), () => Fit(person));
+            var walk = person.GetPersonMovement();
+            walk.Stop();
+            walk.MoveTo(new(goal, 0), () => walk.CheckDirection(watched.Position), person.GetWalkAnimatorState(), person.GetRandomIdleState(), () => Fit(person));
         }
     }
 
