@@ -1,6 +1,7 @@
 using System.Numerics;
 using Airport;
 using Engine;
+using Game.GUI;
 using ProjectScripts.Utils;
 using timBOtak.Components;
 using timBOtak.Components.Cameras;
@@ -68,6 +69,30 @@ public class MovementTests
         Assert.Equal((2f, true), (camera.Size, arrived));
         leader.ResetChanges(0);
         Assert.Equal((Vector2.Zero, 5f), (node.Place, camera.Size));
+    }
+
+    [Fact]
+    public void An_older_way_does_not_end_after_a_newer_one()
+    {
+        var (_, finger) = Open();
+        var row = new Node("row");
+        Node far = new("far", row) { LocalPosition = new(16, 0, 0) }, near = new("near", row) { LocalPosition = new(1, 0, 0) };
+        var slider = row.Add(new SliderCenterAlingment { _center = new Node("middle") });
+        slider.CenterSliderToSelectedButton(far);
+        finger.Wait(0.1);
+        slider.CenterSliderToSelectedButton(near);
+        finger.Wait(3);
+        Assert.Equal(0, near.Place.X, 0.001f);
+
+        // a box that turns back half way, and is switched off before it is there
+        var box = new Node("box").Add(new MovableTransform { _targetPosition = new(4, 0, 0) });
+        box.MoveToTarget();
+        finger.Wait(0.3);
+        box.MoveToDefault();
+        finger.Wait(0.1);
+        box.Node.On = false;
+        finger.Wait(1);
+        Assert.Equal(Vector2.Zero, box.Node.Place);
     }
 
     [Fact]

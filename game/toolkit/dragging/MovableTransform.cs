@@ -15,7 +15,9 @@ public sealed class MovableTransform : Component
     /// <summary>Places are seen from the parent; else from the world.</summary>
     public bool _useLocal = true;
 
-    Tween? _tween, _tweenX;
+    Tween? _tween;
+    /// <summary>All that still move it: who turns back half way has two of them.</summary>
+    readonly List<Tween> ways = [];
     Action? _arrive;
     bool _isInTarget;
 
@@ -31,20 +33,25 @@ public sealed class MovableTransform : Component
     protected override void OnDisable()
     {
         if (_tween is not { IsActive: true }) return;
-        _tween.Kill();
-        _tweenX.KillAndClear();
+        foreach (var way in ways) way.KillAndClear();
         _arrive?.Invoke();      // half a way there it would stay, since it counts as arrived
     }
 
     // ---- to any place
 
     public void MoveTo(Vector3 position) => MoveTo(position, Eases.InOutSine);
-    public void MoveTo(Vector3 position, Ease ease) => _tween = Start(position, ease).OnDone(InPosition.Raise);
+    public void MoveTo(Vector3 position, Ease ease) => Begin(Start(position, ease).OnDone(InPosition.Raise));
 
     /// <summary>Only the caller hears of its end.</summary>
     public void MoveTo(Vector3 position, Action? OnComplete) => MoveTo(position, Eases.InOutSine, OnComplete);
     /// <inheritdoc cref="MoveTo(Vector3, Action)"/>
-    public void MoveTo(Vector3 position, Ease ease, Action? OnComplete) => _tween = Start(position, ease).OnDone(() => OnComplete?.Invoke());
+    public void MoveTo(Vector3 position, Ease ease, Action? OnComplete) => Begin(Start(position, ease).OnDone(() => OnComplete?.Invoke()));
+
+    void Begin(Tween way)
+    {
+        ways.RemoveAll(w => !w.IsActive);
+        ways.Add(_tween = way);
+    }
 
     Tween Start(Vector3 position, Ease ease)
     {
@@ -73,12 +80,12 @@ public sealed class MovableTransform : Component
 
     void Curve(Tween x, Tween y, Ease xEase, Ease yEase, Action? OnComplete)
     {
-        _tweenX = x.With(xEase);
-        _tween = y.With(yEase).OnDone(() =>
+        Begin(x.With(xEase));
+        Begin(y.With(yEase).OnDone(() =>
         {
             InPosition.Raise();
             OnComplete?.Invoke();
-        });
+        }));
     }
 
     // ---- there and back

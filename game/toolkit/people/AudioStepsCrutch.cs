@@ -34,6 +34,7 @@ public sealed class AudioStepsCrutch : Component
 
     IEnumerator PlayStepsShop()
     {
+        if (_steps != null) _steps.Mute = StreamGroup.FX.Container().IsMuted();      // the switch for effects is meant for steps, too
         _steps?.Play();
         yield return _afterDelay;
         _steps?.Stop();

@@ -30,6 +30,7 @@ public sealed class SliderCenterAlingment : Component
 
     public void CenterSliderToSelectedButton(Node selesectedButton)
     {
+        KillCentring();     // an older, longer way must not end after this one
         float way = _center.Place.X - selesectedButton.Place.X;
         _centringTween = Node.MoveXTo(Node.Place.X + way, Math.Abs(way) / _centeringSpeed).With(Eases.Linear);
     }
