@@ -30,8 +30,10 @@ public class BaggageClaimTests
     /// <summary>Over the heads, and down on somebody: its owner does not meet it on the way.</summary>
     static void Carry(Finger finger, BaggagePostflightBaggageControl bag, WumpoPersonPostflightBaggageControl member)
     {
-        finger.Press(finger.PointOf(bag.Node));
+        var start = finger.PointOf(bag.Node);
+        finger.Press(start);
         var goal = finger.PointOf(member.Node);
+        finger.MoveTo(start with { Y = 570 }, 0.1);
         finger.MoveTo(goal with { Y = 570 }, 0.2);
         finger.MoveTo(goal, 0.2);
         finger.Release();
@@ -57,9 +59,10 @@ public class BaggageClaimTests
             var bag = member.wumpoFamilyPersonBaggage;
             if (triesWrong)
             {
-                var before = bag.BaggageState;
                 foreach (var other in game.wumpoFamily.Where(m => m != member))
                 {
+                    WaitFor(finger, () => CanBeReached(bag) && MathF.Abs(bag.Node.Place.X - member.Node.Place.X) > 1.8f, "it never leaves its owner");
+                    var before = bag.BaggageState;
                     Carry(finger, bag, other);
                     Assert.Equal(Blocked, bag.BaggageState);
                     finger.Wait(0.4);
@@ -141,6 +144,20 @@ public class BaggageClaimTests
         Assert.Equal((OnConveyer, bag, plate.Node), (bag.BaggageState, plate.baggage, bag.Node.Parent));
         WaitFor(finger, () => Next(game)?.wumpoFamilyPersonBaggage == bag, "it is lost");
         IsSound(game);
+    }
+
+    /// <summary>The owner takes what is touched above its head.</summary>
+    [Fact]
+    public void A_child_that_only_taps_gets_home_too()
+    {
+        var game = Open(6, out var world, out var finger, 0);
+        var chance = new Random(6);
+        Assert.True(finger.Until(() =>
+        {
+            if (GamePlay.IsOnTheMap || chance.Next(90) != 0) return GamePlay.IsOnTheMap;
+            if (Next(game) is { } member) finger.Tap(member.wumpoFamilyPersonBaggage.Node);
+            return false;
+        }, 240), "it stays for ever");
     }
 
     [Fact]

@@ -80,16 +80,21 @@ sealed class BaggageClaimScene : MiniGameScene
     WumpoPersonPostflightBaggageControl Member(string name, PersonType type, Owner owner, float x, float height, int order)
     {
         var person = Person(name, type, x, floor, order);
-        person.Node.Add(new Collider { Centre = new(0, 0.4f * height), Size = new(1.8f, 0.8f * height) });
+        person.Node.Add(new KeepsInSight { margin = 1.1f });
+        // reaches up to the belt: who only taps helps, too, when a suitcase passes above its owner
+        const float reach = belt - floor + 0.8f;
+        person.Node.Add(new Collider { Centre = new(0, reach / 2), Size = new(1.8f, reach) });
         var cloud = Place("wish of " + name, x + 1.45f, floor + height + 1.3f);
         Picture("cloud", "controls/speech_cloud", order: thoughts, parent: cloud).Size = 0.55f;
         Picture("suitcase", Art("bag_" + name), 0, -0.37f, thoughts + 1, parent: cloud).Size = 0.66f;
         cloud.Add(new PopsUp());
+        var place = Place("suitcase of " + name, x - 0.95f, floor - 0.1f);
+        place.Add(new KeepsInSight { margin = 0.7f });
         return person.Node.Add(new WumpoPersonPostflightBaggageControl
         {
             PersonBase = person, baggageType = owner, wishCloud = cloud,
             wumpoFamilyPersonBaggage = Suitcase("bag_" + name, owner),
-            placeToPutBaggage = Place("suitcase of " + name, x - 0.95f, floor - 0.1f),
+            placeToPutBaggage = place,
         });
     }
 
@@ -97,6 +102,7 @@ sealed class BaggageClaimScene : MiniGameScene
     {
         const float ground = -4.2f;
         var person = Person(name, PersonType.Josie, x, ground, order, facesLeft: true);
+        person.Node.Add(new KeepsInSight { margin = 1 });
         // reaches up to the suitcases that pass above its head
         person.Node.Add(new Collider { Centre = new(0, belt - ground + 0.4f), Size = new(0.6f, 0.8f) });
         return person.Node.Add(new PandaPersonPostflightBaggageControl

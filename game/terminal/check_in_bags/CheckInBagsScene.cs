@@ -27,6 +27,7 @@ sealed class CheckInBagsScene : MiniGameScene
         var (conveyer, places) = BuildBelt();
         var loffa = Person("loffa", PersonType.Wumpo, 5.5f, -4.4f, order: 11, facesLeft: true);
         var kavuk = Person("kavuk", PersonType.Kavuk, 7.75f, -4.5f, order: 12, facesLeft: true);
+        kavuk.Node.Add(new KeepsInSight { margin = 0.9f });
 
         var button = Place("ready button", 3.9f, -4.5f);
         Picture look = Art("button");

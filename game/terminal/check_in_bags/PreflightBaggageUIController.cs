@@ -21,6 +21,7 @@ public sealed class PreflightBaggageUIController : Component
     /// <summary>Half a unit more than a bag is wide.</summary>
     const float gap = 180;
     Routine? showing;
+    bool isHiding;
 
     public void InitPanel(BaggageColor baggageColor, int numOfBags)
     {
@@ -39,6 +40,7 @@ public sealed class PreflightBaggageUIController : Component
 
     IEnumerator ShowPanelRoutine()
     {
+        isHiding = false;
         onTaskPanelShowing.Raise();
         AudioController.PlaySound("Bahaji2");
         yield return 0.8f;
@@ -53,6 +55,7 @@ public sealed class PreflightBaggageUIController : Component
     /// <summary>A tap: the child has seen enough.</summary>
     public void ClickOnPanel()
     {
+        if (isHiding) return;       // more taps would only hold it up
         showing?.Stop();
         AudioController.PlaySound("other_button");
         HideTaskPanel(1);
@@ -60,6 +63,7 @@ public sealed class PreflightBaggageUIController : Component
 
     public void HideTaskPanel(float seconds = 0)
     {
+        isHiding = true;
         Tween.Kill(taskPanel.Node);
         taskPanel.FadeTo(0, seconds).With(Eases.Linear).OnDone(() =>
         {

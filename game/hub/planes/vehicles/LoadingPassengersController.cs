@@ -91,6 +91,7 @@ namespace Map
             {
                 bus.Visible(false, 0.4f);
                 yield return 0.45f;
+                busInStation = false;       // it may have come home meanwhile
             }
             bus.CarOption(path, 1, 0);
             bus.StartMove(driveSeconds);
