@@ -57,8 +57,12 @@ public class CheckInBagsTests
         var game = GamePlay.Controller<GamePreflightBaggageController>(world);
         Assert.True(finger.Until(() => game.uiController.taskPanel.Node.IsActive, 15));
         finger.Wait(0.6);
-        finger.Tap(game.uiController.taskPanel.Node);
-        Assert.True(finger.Until(() => IsOpen(game), 1.2), "the shelf stays closed");
+        for (int i = 0; i < 3; i++)     // more taps do not hold it up
+        {
+            finger.Tap(game.uiController.taskPanel.Node);
+            finger.Wait(0.2);
+        }
+        Assert.True(finger.Until(() => IsOpen(game), 0.6), "the shelf stays closed");
         finger.Wait(6);
         Assert.True(IsOpen(game));
     }

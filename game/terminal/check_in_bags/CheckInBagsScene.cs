@@ -91,6 +91,7 @@ sealed class CheckInBagsScene : MiniGameScene
         var glow = Picture("glow", order: onShelf - 1, parent: node);
         glow.Size = 0;
         var look = node.Add(new Sprite { Order = onShelf });
+        node.Add(new PopsUp());
         var animator = node.Add(new Animator
         {
             First = "stands",
