@@ -41,8 +41,13 @@ sealed class Session(Options options)
                 },
         });
         world.CardIsProgram = window?.CardIsProgram ?? false;
-        // whoever names a language at the start means it, whatever was chosen in an earlier run
-        if (options.Language != null) world.Saved.Delete(Languages.settings_lang_pref);
+        if (options.Language != null)
+        {
+            if (!Languages.IsAvailable(Languages.GetOSLanguage()))
+                throw new WrongStart($"The game does not speak \"{options.Language}\", only {string.Join(", ", Languages.available_languages)}: give the two letters of one.");
+            // whoever names a language at the start means it, whatever was chosen in an earlier run
+            world.Saved.Delete(Languages.settings_lang_pref);
+        }
 
         using var speaker = window == null ? null : new Speaker();
         if (window != null) window.SoundCardsChanged += speaker!.TryOpen;
