@@ -10,7 +10,7 @@ sealed class CurtainFigures : IFadeCallbackReceiver
 {
     bool isUp, isNew;
     long closed;
-    double frame, longest, behind;
+    double frame, longest, longestMoving, behind;
 
     public CurtainFigures()
     {
@@ -32,14 +32,17 @@ sealed class CurtainFigures : IFadeCallbackReceiver
     public void FrameEnds()
     {
         if (isUp) longest = Math.Max(longest, frame);
+        // between closing and opening it stands still, and nobody sees a frame that takes longer
+        bool moves = isUp && (closed == 0 || !SceneLoaderBase.IsLoadingLevel());
+        if (moves) longestMoving = Math.Max(longestMoving, frame);
         frame = 0;
     }
 
-    public void OnScreenBeganToGetDark() => (isUp, longest) = (true, 0);
+    public void OnScreenBeganToGetDark() => (isUp, closed, longest, longestMoving) = (true, 0, 0, 0);
 
     public void OnScreenBecameFullyVisible()
     {
         isUp = false;
-        Log.Info(FormattableString.Invariant($"to {SceneLoaderBase.GetCurrentSceneName()}: {behind:0.00} s behind the closed curtain, longest frame until it was open {longest:0} ms"));
+        Log.Info(FormattableString.Invariant($"to {SceneLoaderBase.GetCurrentSceneName()}: {behind:0.00} s behind the closed curtain, longest frame {longest:0} ms, while the curtain moved {longestMoving:0} ms"));
     }
 }

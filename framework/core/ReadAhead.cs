@@ -8,6 +8,9 @@ static class ReadAhead
     [StartUp(StartPhase.AfterFirstScene)]
     static void Begin()
     {
-        if (World.Current.Options.Draws) Task.Run(() => Movements.People);
+        if (!World.Current.Options.Draws) return;
+        Task.Run(() => Movements.People);
+        Task.Run(() => TextBlock.Layout("0 %", new(), 0, 0));      // the first text reads all letters
+        Task.Run(() => (Pictures.Bounds(Curtain.Track), Pictures.Bounds(Curtain.Plane)));
     }
 }

@@ -7,6 +7,8 @@ namespace ZUB;
 /// <summary>The look of the curtain: one calm colour, and a little plane that fills up while the next scene loads.</summary>
 static class Curtain
 {
+    internal static readonly Picture Track = new Picture("framework/curtain_plane").Only("track"), Plane = new Picture("framework/curtain_plane").Only("plane");
+
     [Template("FadeScreen")]
     static void Build(Node root)
     {
@@ -25,10 +27,10 @@ static class Curtain
         bar.Add(new LoadingProgressRect { transform = white.NeedFrame() });
 
         var plane = root.AddFrame("LoadingPlane", 120, 120, y: -120, on: false);
-        plane.Add(new Image(new Picture("framework/curtain_plane").Only("track")));
+        plane.Add(new Image(Track));
         var filled = plane.AddFrame("plane");
         filled.NeedFrame().Fill();
-        plane.Add(new LoadingIndicator { indicator = filled.Add(new Image(new Picture("framework/curtain_plane").Only("plane")) { FillKind = FillKind.FromLeft }) });
+        plane.Add(new LoadingIndicator { indicator = filled.Add(new Image(Plane) { FillKind = FillKind.FromLeft }) });
 
         var percent = root.AddFrame("LoadingPercent", 200, 24, y: -255, on: false);
         percent.Add(new LoadingPercent { percent_field = percent.Add(new Label("", new() { Size = 22, Bold = true, Colour = SKColors.White })) });
