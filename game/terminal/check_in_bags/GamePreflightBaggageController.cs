@@ -164,6 +164,7 @@ public sealed class GamePreflightBaggageController : Component
     public void PlayWrongBaggageVoice(Baggage bag)
     {
         if (AudioControllerHelper.IsVoiceSpeaking()) return;
+        StopTalking();      // a line that has just ended would close her mouth again
         bool knowsAll = LocalizationManager.GetLanguage() is Languages.Language.Russian or Languages.Language.French;
         Say([wrong[Chance.Below(knowsAll ? 3 : 2)]]);
     }
