@@ -146,16 +146,18 @@ public class BaggageClaimTests
         IsSound(game);
     }
 
-    /// <summary>The owner takes what is touched above its head.</summary>
-    [Fact]
-    public void A_child_that_only_taps_gets_home_too()
+    /// <summary>Owners take what is touched above their heads, and in the end also what a panda has.</summary>
+    [Theory]
+    [InlineData(0), InlineData(101)]
+    public void A_child_that_only_taps_gets_home_too(int chanceOfPandas)
     {
-        var game = Open(6, out var world, out var finger, 0);
+        var game = Open(6, out _, out var finger, chanceOfPandas);
         var chance = new Random(6);
         Assert.True(finger.Until(() =>
         {
-            if (GamePlay.IsOnTheMap || chance.Next(90) != 0) return GamePlay.IsOnTheMap;
-            if (Next(game) is { } member) finger.Tap(member.wumpoFamilyPersonBaggage.Node);
+            if (GamePlay.IsOnTheMap || chance.Next(200) != 0) return GamePlay.IsOnTheMap;
+            var bags = game.wumpoFamily.Select(m => m.wumpoFamilyPersonBaggage).Where(CanBeReached).ToArray();
+            if (bags.Length > 0) finger.Tap(bags[chance.Next(bags.Length)].Node);
             return false;
         }, 240), "it stays for ever");
     }
