@@ -14,7 +14,9 @@ public abstract partial class SceneLoaderBase
     sealed class State
     {
         public SafeEvent<Action>? screenObscured;
-        public Action<float>? OnLoadProgressChange;
+        /// <summary>An event and no plain delegate: several threads may come and go at once.</summary>
+        public event Action<float>? OnLoadProgressChange;
+        public void Progressed(float percent) => OnLoadProgressChange?.Invoke(percent);
         public string? suspended_scene;
         public string previous_scene = none_scene;
         public TransitionHandler? transition_handler;
@@ -129,7 +131,7 @@ public abstract partial class SceneLoaderBase
 
     public static void ChangeLoadProgress(float percent)
     {
-        try { run.Value.OnLoadProgressChange?.Invoke(percent); }
+        try { run.Value.Progressed(percent); }
         catch (Exception e) { ZUBDebug.SceneLoader.Exception("OnLoadProgressChange", e); }
     }
 

@@ -12,7 +12,7 @@ static class MessageCard
     [Template("WarningPanel")]
     static void BuildCard(Node root)
     {
-        root.NeedFrame().Fill();
+        root.NeedFrame().Fill(-2000);       // a tap on the calm bars of a very wide window is beside the card, too
         var veil = root.Add(new Image { Colour = SKColors.Black.WithAlpha(128) });
         var card = root.AddFrame("panel", 540, 360);
         card.Add(new Image("framework/card") { OwnSize = true });
