@@ -305,7 +305,7 @@ public class AudioTests
         Assert.True(endless.IsPlaying());
     }
 
-    /// <summary>A minute of play as it would be heard, in a file to listen to: AIRPORT_SOUND=/tmp/minute.wav.</summary>
+    /// <summary>A minute of play as it would be heard, in a file to listen to: AIRPORT_SOUND=minute.wav.</summary>
     [Fact]
     public void In_a_minute_of_play_voices_lie_above_effects_and_effects_above_music()
     {
