@@ -2,6 +2,7 @@ using Airport.App;
 using Engine;
 
 Log.Written += (level, text) => (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
+LargeMemory.GiveBackAtOnce();
 try
 {
     var options = Options.Read(args);
