@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -33,12 +32,6 @@ sealed unsafe class GlCanvas : WindowCanvas
     readonly SDL_GLContextState* context;
     readonly GRContext skia;
 
-    /// <summary>How programs that play a graphics card call themselves.</summary>
-    static readonly string[] programs = ["llvmpipe", "softpipe", "swrast", "SwiftShader", "Software", "Basic Render", "GDI Generic"];
-
-    /// <summary>There is no real graphics card behind it.</summary>
-    public bool IsProgram { get; } = programs.Any(CardName().Contains);
-
     GlCanvas(SDL_Window* window, SDL_GLContextState* context, GRContext skia)
     {
         this.window = window;
@@ -55,13 +48,6 @@ sealed unsafe class GlCanvas : WindowCanvas
         if (gl != null && GRContext.CreateGl(gl) is { } skia) return new(window, context, skia);
         SDL_GL_DestroyContext(context);
         return null;
-    }
-
-    static string CardName()
-    {
-        const uint renderer = 0x1F01;
-        var ask = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString"u8);
-        return ask == null ? "" : Marshal.PtrToStringUTF8(ask(renderer)) ?? "";
     }
 
     protected override SKSurface Create(int width, int height)

@@ -40,7 +40,6 @@ sealed class Session(Options options)
                     DataFolder = options.Data ?? DesktopPlatform.SystemDataFolder(),
                 },
         });
-        world.CardIsProgram = window?.CardIsProgram ?? false;
         if (options.Language != null)
         {
             if (!Languages.IsAvailable(Languages.GetOSLanguage()))

@@ -23,8 +23,6 @@ sealed unsafe partial class Window : IDisposable
     bool isStale = true, writes;
 
     public bool IsClosed { get; private set; }
-    /// <summary>The system has no real graphics card, a program plays it.</summary>
-    public bool CardIsProgram => canvas is GlCanvas { IsProgram: true };
 
     /// <exception cref="WrongStart">There is no display.</exception>
     public Window(int width, int height)

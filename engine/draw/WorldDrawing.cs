@@ -28,9 +28,6 @@ public sealed partial class World
     /// <summary>How sharp pictures are drawn: 1 is as sharp as the screen.</summary>
     public float PictureQuality = 1;
 
-    /// <summary>There is no real graphics card: a program does its work, and needs long for every pixel.</summary>
-    public bool CardIsProgram;
-
     internal int LayerIndex(string name)
     {
         for (int i = 0; i < Options.Layers.Count; i++)

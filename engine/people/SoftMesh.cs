@@ -6,8 +6,8 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// Draws turned pieces of sheets where no real graphics card does it. Skia, or the program that plays the card, needs
-/// many times as long for them, so such a machine could not show a crowd. People who are drawn one after another are
+/// Draws turned pieces of sheets without a graphics card. Skia needs many times as long for them there, so a machine
+/// without OpenGL could not show a crowd. People who are drawn one after another are
 /// gathered, put together in memory by all cores, and reach the canvas as one image.
 /// </summary>
 sealed unsafe class SoftMesh
@@ -26,8 +26,8 @@ sealed unsafe class SoftMesh
     SKRectI area;
     SKCanvas canvas = null!;
 
-    /// <summary>A canvas that is quicker this way: it paints into memory, or a program plays its graphics card.</summary>
-    public static bool CanDraw(SKCanvas canvas) => canvas.Surface != null && (canvas.Context == null || World.Current.CardIsProgram);
+    /// <summary>A canvas that paints into memory at once.</summary>
+    public static bool CanDraw(SKCanvas canvas) => canvas.Context == null && canvas.Surface != null;
 
     /// <param name="places">Four corners of each piece on the canvas, beginning at the upper left.</param>
     /// <param name="sources">The same corners on the sheet.</param>
@@ -75,8 +75,7 @@ sealed unsafe class SoftMesh
         fixed (uint* target = pixels)
         {
             var info = new SKImageInfo(area.Width, area.Height);
-            // a card's program looks at the pixels later, when they are somebody else's
-            using var image = canvas.Context == null ? SKImage.FromPixels(info, (nint)target) : SKImage.FromPixelCopy(info, (nint)target);
+            using var image = SKImage.FromPixels(info, (nint)target);
             canvas.Save();
             canvas.ResetMatrix();
             canvas.DrawImage(image, area.Left, area.Top, exact, paint);
