@@ -1,6 +1,7 @@
 using System.Numerics;
 using Airport;
 using Engine;
+using Game.Hints;
 using SkiaSharp;
 using Wumpo.Aerodrama;
 using ZUB;
@@ -157,6 +158,8 @@ sealed class MapScene : SceneBuilder
         card.Add(new PopsUp());
         var wellDone = panel.Add(new WellDonePanel { iconLevel = picture, coins = coins, ok = ok, pause = pause, coinPanel = counter });
         wellDone.OnShown.Add(confetti, confetti.Play);
+        var waiting = ok.Node.Add(new Hint { _duration = 0.4f, _period = 5 });      // the card stays until it is tapped
+        wellDone.OnShown.Add(waiting, () => waiting.DelayedShowAndRepeat(5));
         return wellDone;
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Hints;
 using SkiaSharp;
 using ZUB;
 
@@ -74,7 +75,7 @@ sealed class PassportControlScene : MiniGameScene
             string shape = type.ToString().ToLowerInvariant();
             var node = Picture("stamp_" + shape, i % 2 == 0 ? -1.12f : 1.12f, i < 2 ? 2.76f : 0, 52, parent: ledge);
             node.Add(new Collider());
-            return node.Add(new PassportStamp { PassportStampType = type, TransparentStampSprite = Art("outline_" + shape), StampSprite = Art("ink_" + shape) });
+            return node.Add(new PassportStamp { PassportStampType = type, TransparentStampSprite = Art("outline_" + shape), StampSprite = Art("ink_" + shape), hint = node.Add(new Hint { _duration = 0.4f, _period = 5 }) });
         }).ToArray();
         table.On = false;
         return table.Add(new PassportTableController { passportStamps = stamps, passportImage = passport.Get<Sprite>()!, passportStampImage = outline.Get<Sprite>()! });

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Hints;
 using ZUB;
 
 namespace Airport.PassportControl;
@@ -11,10 +12,13 @@ public sealed class PassportStamp : Component, IClick
     public PassportStampType PassportStampType;
     /// <summary>The dotted outline in the passport, and what the stamp prints there.</summary>
     public required Picture TransparentStampSprite, StampSprite;
+    /// <summary>Lets it swell when a child does not know what to do.</summary>
+    public required Hint hint;
     public readonly Signal<PassportStamp> onPassportStampDrop = new();
 
     public void OnClick(Touch touch)
     {
+        hint.Hide();        // two movements of its size would fight
         Node.PunchSize(-0.12f, 0.25f, 2);
         AudioController.PlaySound("Pasport");
         onPassportStampDrop.Raise(this);
@@ -27,6 +31,8 @@ public sealed class PassportTableController : Component
     public required PassportStamp[] passportStamps;
     public required Sprite passportImage, passportStampImage;
     public readonly Signal onSuccessStampChoice = new(), onWrongStampChoice = new();
+
+    const float patience = 6;
 
     readonly List<PassportStampType> availablePassportStampTypes = [];
     PassportStamp? currentPassportStamp;
@@ -46,6 +52,7 @@ public sealed class PassportTableController : Component
         availablePassportStampTypes.Remove(type);
         currentPassportStamp = Array.Find(passportStamps, s => s.PassportStampType == type)!;
         passportStampImage.Picture = currentPassportStamp.TransparentStampSprite;
+        currentPassportStamp.hint.DelayedShowAndRepeat(patience);
     }
 
     void CheckStamp(PassportStamp stamp)
