@@ -1,7 +1,7 @@
 using Engine;
 using ZUB;
 
-namespace Airport.BaggageClaim;
+namespace Airport;
 
 /// <summary>A thing from a belt that a finger takes and carries. Its badge and its two glows always lie just above it.</summary>
 public abstract class BeltItem : SpriteTouchHandler

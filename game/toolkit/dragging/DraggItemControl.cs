@@ -1,5 +1,4 @@
 using System.Numerics;
-using Airport.BaggageClaim;
 using Engine;
 
 namespace Airport;
