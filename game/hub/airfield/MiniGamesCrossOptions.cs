@@ -21,9 +21,3 @@ public sealed class MiniGamesCrossOptions : Component, IPress, IClick
     public void OnPress(Touch touch) => view = Camera.Main!.Node.Place.X;
     public void OnClick(Touch touch) => Main.Instance?.Tap(this, Math.Abs(Camera.Main!.Node.Place.X - view));
 }
-
-/// <summary>Lets a sign grow in.</summary>
-public sealed class IconAppearance : Component
-{
-    public void GetReady(float scale) => Node.SizeTo(scale, 1.4f).With(Eases.OutBack);
-}

@@ -1,64 +1,44 @@
 using Assets.Game._Airport_New.Scripts.Munto;
 using Engine;
 using ZUB;
-using ZUB.SceneManagement;
 
-namespace Airport
+namespace Airport;
+
+/// <summary>The controls of the hub: hidden while the game is paused.</summary>
+public sealed class UIController : Component
 {
-    /// <summary>The controls of the hub: hidden while the game is paused.</summary>
-    public sealed class UIController : Component
+    static readonly PerRun<UIController?> living = new();
+    static readonly PerRun<Signal> onShowShop = new(() => new()), onHideShop = new(() => new());
+
+    public static UIController? instance => living.Value.Alive() ? living.Value : null;
+    /// <summary>The plane album opens, closes.</summary>
+    public static Signal OnShowPanelShop => onShowShop.Value;
+    public static Signal OnHidePanelShop => onHideShop.Value;
+
+    public required Node panelLevel, coinsPanel;
+    /// <summary>While it is up, the controls stay away.</summary>
+    public Node? _rewardedCoinsPanel;
+
+    public Node PanelLevel => panelLevel;
+    bool IsRewarding => _rewardedCoinsPanel is { IsActive: true };
+
+    protected override void OnWake() => living.Value = this;
+    protected override void OnEnable() => PauseManager.OnPause += HideInPause;
+    protected override void OnDisable() => PauseManager.OnPause -= HideInPause;
+
+    void HideInPause(bool paused) => panelLevel.On = !paused;
+
+    public void OnLevelPanel()
     {
-        static readonly PerRun<UIController?> living = new();
-        static readonly PerRun<Signal> onShowShop = new(() => new()), onHideShop = new(() => new());
-
-        public static UIController? instance => living.Value.Alive() ? living.Value : null;
-        /// <summary>The plane album opens, closes.</summary>
-        public static Signal OnShowPanelShop => onShowShop.Value;
-        public static Signal OnHidePanelShop => onHideShop.Value;
-
-        public required Node panelLevel, coinsPanel;
-        /// <summary>While it is up, the controls stay away.</summary>
-        public Node? _rewardedCoinsPanel;
-
-        public Node PanelLevel => panelLevel;
-        bool IsRewarding => _rewardedCoinsPanel is { IsActive: true };
-
-        protected override void OnWake() => living.Value = this;
-        protected override void OnEnable() => PauseManager.OnPause += HideInPause;
-        protected override void OnDisable() => PauseManager.OnPause -= HideInPause;
-
-        void HideInPause(bool paused) => panelLevel.On = !paused;
-
-        public void OnLevelPanel()
-        {
-            if (IsRewarding) return;
-            panelLevel.On = true;
-            MinigamesLoader.Instance?.ActivateLevelButtons();
-            coinsPanel.On = true;
-        }
-        public void OffLevelPanel() => panelLevel.On = false;
-        public void OnRewardedPanel()
-        {
-            if (!IsRewarding) panelLevel.On = coinsPanel.On = true;
-        }
-        public void OffRewardedPanel() => panelLevel.On = false;
+        if (IsRewarding) return;
+        panelLevel.On = true;
+        MinigamesLoader.Instance?.ActivateLevelButtons();
+        coinsPanel.On = true;
     }
-
-    /// <summary>The hub's house: tells the planes that the child goes to the title. The hub's controller does the switch.</summary>
-    public sealed class GoToSceneButtonChild : GoToSceneButton
+    public void OffLevelPanel() => panelLevel.On = false;
+    public void OnRewardedPanel()
     {
-        static readonly PerRun<Signal> going = new(() => new());
-        public static Signal onGoToMenu => going.Value;
-
-        public override void Click(Touch eventData)
-        {
-            if (safeTarget == nameof(Scenes.MainScene)) onGoToMenu.Raise();
-        }
+        if (!IsRewarding) panelLevel.On = coinsPanel.On = true;
     }
-}
-
-namespace Wumpo.Aerodrama.Map
-{
-    /// <summary>An overlay that takes part in the stack of views while it is up.</summary>
-    public sealed class HideBannerWhileShown : OrderedSceneObject;
+    public void OffRewardedPanel() => panelLevel.On = false;
 }

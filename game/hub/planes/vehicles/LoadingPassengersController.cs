@@ -2,111 +2,83 @@ using System.Collections;
 using Airport;
 using Engine;
 
-namespace Airport
+namespace Map;
+
+/// <summary>Brings passengers to a plane: the bus, the stairs, and the people who climb them.</summary>
+public sealed class LoadingPassengersController : Component
 {
-    /// <summary>The way of the bus to a track; a track that has one can be boarded on.</summary>
-    public sealed class LoadingPassengersPath : Component
+    const float driveSeconds = 15, leaving = 15;
+
+    static readonly PerRun<LoadingPassengersController?> living = new();
+    public static LoadingPassengersController? Instance => living.Value.Alive() ? living.Value : null;
+
+    /// <summary>One for each track, by its number.</summary>
+    public required LoadingPassengersPath[] ways;
+    public required Bus bus;
+    public required Trap trap;
+    public required CharactersLoadingAir characters;
+    /// <summary>The door of the bus, and the top of the stairs.</summary>
+    public required Node pointStart, pointFinish;
+    public Node[] path = [];
+    public RunwayTrack? track;
+    public int planeId;
+    public float timePlaneLoading;
+    bool busInStation = true;
+
+    public bool GetBusInStation => busInStation;
+    public Bus GetBusCar => bus;
+    public void SetTimer(float time) => timePlaneLoading = time;
+    public void ForTrap(Node point) => trap.SetPosition(point);
+
+    protected override void OnWake() => living.Value = this;
+
+    protected override void OnStart()
     {
-        public required Node[] path;
-        Node[] copyPath = [];
-        Map.PointRotate? lookAtPlane;
-
-        protected override void OnStart()
-        {
-            copyPath = path;
-            lookAtPlane = path[^1].Get<Map.PointRotate>();
-        }
-
-        /// <summary>The way, ending at the plane's own bus point.</summary>
-        public Node[] GetBusPath(Node? point)
-        {
-            if (point == null) return copyPath;
-            path[^1] = point;
-            // wherever the plane stands, the bus arrives from this side
-            if (lookAtPlane != null) (point.Get<Map.PointRotate>() ?? point.Add(new Map.PointRotate { sprite_forward = lookAtPlane.sprite_forward, sprite_back = lookAtPlane.sprite_back })).LookLike(lookAtPlane);
-            return path;
-        }
+        bus.OnPathDone.Add(this, () => Run(Board()));
+        bus.OnPathMoveBackDone.Add(this, () => busInStation = true);
+        BusInStation();
     }
-}
 
-namespace Map
-{
-    /// <summary>Brings passengers to a plane: the bus, the stairs, and the people who climb them.</summary>
-    public sealed class LoadingPassengersController : Component
+    /// <summary>Nothing to be seen of bus and stairs.</summary>
+    public void BusInStation()
     {
-        const float driveSeconds = 15, leaving = 15;
+        trap.Visible(false, 0);
+        bus.Visible(false, 0);
+    }
 
-        static readonly PerRun<LoadingPassengersController?> living = new();
-        public static LoadingPassengersController? Instance => living.Value.Alive() ? living.Value : null;
+    /// <param name="a">Not used, like <paramref name="point2"/>.</param>
+    public void StartLoading(int a, Node point, RunwayTrack track, Node point2, int planeid)
+    {
+        planeId = planeid;
+        this.track = track;
+        busInStation = false;
+        path = ways[track.ID].GetBusPath(point);
+        StopRoutines();
+        Run(Drive());
+    }
 
-        /// <summary>One for each track, by its number.</summary>
-        public required LoadingPassengersPath[] ways;
-        public required Bus bus;
-        public required Trap trap;
-        public required CharactersLoadingAir characters;
-        /// <summary>The door of the bus, and the top of the stairs.</summary>
-        public required Node pointStart, pointFinish;
-        public Node[] path = [];
-        public RunwayTrack? track;
-        public int planeId;
-        public float timePlaneLoading;
-        bool busInStation = true;
-
-        public bool GetBusInStation => busInStation;
-        public Bus GetBusCar => bus;
-        public void SetTimer(float time) => timePlaneLoading = time;
-        public void ForTrap(Node point) => trap.SetPosition(point);
-
-        protected override void OnWake() => living.Value = this;
-
-        protected override void OnStart()
+    IEnumerator Drive()
+    {
+        // still on its way home from the plane before: it does not jump to its station before everybody's eyes
+        if (bus.Node.Need<Sprite>().Alpha > 0)
         {
-            bus.OnPathDone.Add(this, () => Run(Board()));
-            bus.OnPathMoveBackDone.Add(this, () => busInStation = true);
-            BusInStation();
+            bus.Visible(false, 0.4f);
+            yield return 0.45f;
+            busInStation = false;       // it may have come home meanwhile
         }
+        bus.CarOption(path, 1, 0);
+        bus.StartMove(driveSeconds);
+    }
 
-        /// <summary>Nothing to be seen of bus and stairs.</summary>
-        public void BusInStation()
-        {
-            trap.Visible(false, 0);
-            bus.Visible(false, 0);
-        }
-
-        /// <param name="a">Not used, like <paramref name="point2"/>.</param>
-        public void StartLoading(int a, Node point, RunwayTrack track, Node point2, int planeid)
-        {
-            planeId = planeid;
-            this.track = track;
-            busInStation = false;
-            path = ways[track.ID].GetBusPath(point);
-            StopRoutines();
-            Run(Drive());
-        }
-
-        IEnumerator Drive()
-        {
-            // still on its way home from the plane before: it does not jump to its station before everybody's eyes
-            if (bus.Node.Need<Sprite>().Alpha > 0)
-            {
-                bus.Visible(false, 0.4f);
-                yield return 0.45f;
-                busInStation = false;       // it may have come home meanwhile
-            }
-            bus.CarOption(path, 1, 0);
-            bus.StartMove(driveSeconds);
-        }
-
-        IEnumerator Board()
-        {
-            trap.Visible(true, 1);
-            characters.StarLoading(pointFinish);
-            characters.SetPositionCharacters(pointStart);
-            while (timePlaneLoading > leaving) yield return 1f;
-            trap.Visible(false, 1);
-            yield return 1f;
-            bus.StartMoveBack(driveSeconds);
-            busInStation = true;
-        }
+    IEnumerator Board()
+    {
+        trap.Visible(true, 1);
+        characters.StarLoading(pointFinish);
+        characters.SetPositionCharacters(pointStart);
+        while (timePlaneLoading > leaving) yield return 1f;
+        trap.Visible(false, 1);
+        yield return 1f;
+        bus.StartMoveBack(driveSeconds);
+        busInStation = true;
     }
 }
