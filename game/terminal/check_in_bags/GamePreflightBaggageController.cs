@@ -57,7 +57,7 @@ public sealed class GamePreflightBaggageController : Component
     {
         yield return 0.5f;
         AudioControllerHelper.PlayRandomMainTheme(0.5f);
-        Say(["hp-16_M1"]);
+        wumpo.StartSaying("hp-16_M1");
         yield return 6f;
         uiController.Node.On = true;
         for (int i = 0; i < Math.Min(totalStagesOfGame, PreflightBaggageTask.Different); i++)
@@ -140,13 +140,14 @@ public sealed class GamePreflightBaggageController : Component
 
     void PlayNumberOfBagsOnConveyer()
     {
-        StopTalking();
-        Say([count[bagsOnConveyer.Count - 1]], () =>
+        wumpo.FallSilent();
+        wumpo.StartSaying(AnimatorState.idle_talk, () =>
         {
+            // after the first number of a visit nobody goes on talking
             if (isPressButtonVoiceSaid) return;
-            StopTalking();
+            wumpo.FallSilent();
             isPressButtonVoiceSaid = true;
-        });
+        }, count[bagsOnConveyer.Count - 1]);
     }
 
     void CheckBaggageTask()
@@ -164,9 +165,8 @@ public sealed class GamePreflightBaggageController : Component
     public void PlayWrongBaggageVoice(Baggage bag)
     {
         if (AudioControllerHelper.IsVoiceSpeaking()) return;
-        StopTalking();      // a line that has just ended would close her mouth again
         bool knowsAll = LocalizationManager.GetLanguage() is Languages.Language.Russian or Languages.Language.French;
-        Say([wrong[Chance.Below(knowsAll ? 3 : 2)]]);
+        wumpo.SayAtOnce(wrong[Chance.Below(knowsAll ? 3 : 2)]);
     }
 
     /// <summary>The round button, and the last bag by itself: a full belt rolls off.</summary>
@@ -174,8 +174,8 @@ public sealed class GamePreflightBaggageController : Component
     {
         if (!isTaskPassed || isStageComplete)
         {
-            StopTalking();
-            Say([notYet], PlayTaskPhraseSet);
+            wumpo.FallSilent();
+            wumpo.StartSaying(AnimatorState.idle_talk, PlayTaskPhraseSet, notYet);
             return;
         }
         if (isMoving) return;       // pressed again while the fanfare plays
@@ -191,22 +191,13 @@ public sealed class GamePreflightBaggageController : Component
         yield return AudioController.PlaySound("win_baggage").TimeLeft();
         isStageComplete = true;
         kavuk.Play(AnimatorState.joy);
-        StopTalking();
-        Say([Chance.Of(cheers)], () => kavuk.Play(AnimatorState.Idle1), AnimatorState.joy_1);
+        wumpo.FallSilent();
+        wumpo.StartSaying(AnimatorState.joy_1, () => kavuk.Play(AnimatorState.Idle1), Chance.Of(cheers));
     }
 
-    // ---- the heroine speaks
+    // ---- what is wanted
 
-    void PlayTaskPhraseSet() => Say([put, howMany[numberOfBags - PreflightBaggageTask.Least], ofColor[(int)taskColor], onConveyer]);
-
-    void Say(string[] phrases, Action? afterwards = null, AnimatorState talk = AnimatorState.idle_talk) =>
-        wumpo.GetPersonTalker().TalkPhrases(new([.. phrases.Select(p => new PhraseSet(p, 0))], AnimatorState.Idle1, talk), afterwards);
-
-    void StopTalking()
-    {
-        AudioControllerHelper.StopAllVoicesIfAnySpeaking();
-        wumpo.GetPersonTalker().StopRoutines();
-    }
+    void PlayTaskPhraseSet() => wumpo.StartSaying(put, howMany[numberOfBags - PreflightBaggageTask.Least], ofColor[(int)taskColor], onConveyer);
 
     IEnumerator HighlightingTaskColorBaggageRoutine()
     {

@@ -25,6 +25,10 @@ public static class PersonStories
     /// <summary>Speaks while the story goes on.</summary>
     public static void StartSaying(this PersonBase person, params string[] phrases) => person.StartSaying(AnimatorState.idle_talk, null, phrases);
 
+    /// <summary>The same with a movement of its own, and with something to do afterwards.</summary>
+    public static void StartSaying(this PersonBase person, AnimatorState talk, Action? said, params string[] phrases) =>
+        person.GetPersonTalker().TalkPhrases(new([.. phrases.Select(p => new PhraseSet(p, 0))], After(talk), talk), said);
+
     /// <summary>Speaks a line without pausing in what it does: only its mouth moves.</summary>
     public static void SayMeanwhile(this PersonBase person, string phrase)
     {
@@ -32,16 +36,19 @@ public static class PersonStories
         AudioController.Play(phrase).AllowDuplicate(false).StartPhrase(talking => figure.IsTalking = talking);
     }
 
-    /// <summary>The same as <see cref="StartSaying(PersonBase, string[])"/>, but whoever speaks right now breaks off.</summary>
+    /// <summary>Speaks while the story goes on; whoever speaks right now breaks off.</summary>
     public static void SayAtOnce(this PersonBase person, params string[] phrases)
     {
-        person.GetPersonTalker().StopRoutines();
-        AudioControllerHelper.StopAllVoicesIfAnySpeaking();
+        person.FallSilent();
         person.StartSaying(phrases);
     }
 
-    static void StartSaying(this PersonBase person, AnimatorState talk, Action? said, string[] phrases) =>
-        person.GetPersonTalker().TalkPhrases(new([.. phrases.Select(p => new PhraseSet(p, 0))], After(talk), talk), said);
+    /// <summary>Everybody falls silent, and this one says no more of what it had begun.</summary>
+    public static void FallSilent(this PersonBase person)
+    {
+        person.GetPersonTalker().StopRoutines();
+        AudioControllerHelper.StopAllVoicesIfAnySpeaking();
+    }
 
     /// <summary>Who talks on a chair stays there.</summary>
     static AnimatorState After(AnimatorState talk) => talk == AnimatorState.idel_sit_talk ? AnimatorState.idel_sit : AnimatorState.Idle1;
