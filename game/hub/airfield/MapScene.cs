@@ -12,7 +12,7 @@ namespace Assets.Game._Airport_New.Scripts.Munto;
 [SceneContent(Scenes.MapNew, Folder = "hub/airfield")]
 sealed class MapScene : SceneBuilder
 {
-    /// <summary>Where the signs stand, and what lives behind some of them.</summary>
+    /// <summary>Where the signs stand, in the order of their numbers.</summary>
     static readonly (Scenes Scene, float X, float Y)[] ring =
     [
         (Scenes.Menu, -11, 3.9f), (Scenes.Game1Remade, -5.5f, 3.9f), (Scenes.XRayTwo, 0, 3.9f), (Scenes.PassengerSeatingMiniGame, 5.5f, 3.9f),

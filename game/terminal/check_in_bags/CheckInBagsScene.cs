@@ -112,18 +112,16 @@ sealed class CheckInBagsScene : MiniGameScene
     PreflightBaggageUIController BuildCard(Collider button, params Picture[][] bags)
     {
         var root = Place("task", -3.4f, 1.3f);
-        root.Add(new Canvas { InWorld = true });
-        root.Add(new SortingGroup { Order = 50 });
+        root.HoldControls(order: 50);
         var panel = root.AddFrame("card", 800, 650, on: false);
         Picture whole = Art("task_card");
-        Image Part(string name, int order) => panel.AddFrame(name).Add(new Image(whole.Only(name)) { OwnSize = true, Order = order, TakesTouch = false });
         var paper = panel.Add(new Image(whole.Only("card")) { OwnSize = true });
-        var number = Part("number", 1);
-        Part("bags", 1);
+        var number = panel.AddPicture("number", whole.Only("number"), order: 1);
+        panel.AddPicture("bags", whole.Only("bags"), order: 1);
         var digit = panel.AddFrame("how many", 230, 200, 0, 132).Add(new Label("", new() { Size = 155, Bold = true }) { Order = 2 });
         var images = Enumerable.Range(0, 4).Select(i =>
         {
-            var image = panel.AddFrame("bag " + (i + 1), 10, 10, 0, -186).Add(new Image(bags[0][i]) { OwnSize = true, Order = 3, TakesTouch = false });
+            var image = panel.AddPicture("bag " + (i + 1), bags[0][i], y: -186, order: 3);
             image.Node.Size = 0.95f;
             return image;
         }).ToArray();

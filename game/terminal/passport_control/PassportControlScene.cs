@@ -86,9 +86,8 @@ sealed class PassportControlScene : MiniGameScene
     {
         var tray = Place("tray", -2.5f, 3.45f);
         tray.Size = 0.82f;
-        tray.Add(new Canvas { InWorld = true });
-        tray.Add(new SortingGroup { Order = 50 });
-        tray.AddFrame("wood").Add(new Image(Art("tray")) { OwnSize = true, TakesTouch = false });
+        tray.HoldControls(order: 50);
+        tray.AddPicture("wood", Art("tray"));
         var passports = new[] { "loffa", "kavuk", "mother", "father" }.Select((name, i) =>
         {
             var node = tray.AddFrame("passport " + name, 200, 270, -360 + 240 * i);

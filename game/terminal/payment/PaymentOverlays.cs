@@ -17,12 +17,7 @@ public static class PaymentOverlays
     /// <summary>Above everything of a scene.</summary>
     const int order = 200;
 
-    static void Table(Node root)
-    {
-        root.Add(new Canvas { InWorld = true });
-        root.Add(new SortingGroup { Layer = "UI", Order = order });
-    }
-
+    /// <summary>A picture that stops the finger: nothing of the scene below is touched.</summary>
     static Image Show(Node parent, string name, Picture picture, float x = 0, float y = 0, int order = 0, float scale = 1)
     {
         var node = parent.AddFrame(name, x: x, y: y);
@@ -35,13 +30,12 @@ public static class PaymentOverlays
     /// <param name="desk">The picture behind card and machine; null: the shop's counter.</param>
     public static Template<TerminalController> Card(PaymentInfo info, Picture? desk = null) => new("card payment", root =>
     {
-        Table(root);
+        root.HoldControls(order, "UI");
         Show(root, "desk", desk ?? art + "card_desk");
         var machine = root.AddFrame("terminal", 320, 640, 360, -10);
         Picture whole = art + "terminal";
-        void Part(string name, int order) => machine.AddFrame(name).Add(new Image(whole.Only(name)) { OwnSize = true, Order = order });
-        Part("body", 1);
-        var screen = machine.AddFrame("screen").Add(new Image(whole.Only("screen:idle")) { OwnSize = true, Order = 2 });
+        machine.AddPicture("body", whole.Only("body"), order: 1);
+        var screen = machine.AddPicture("screen", whole.Only("screen:idle"), order: 2);
         var glass = Pictures.GroupBounds(whole.File, "screen:idle") ?? new(-100, -250, 100, -150);
         var amount = machine.AddFrame("amount", glass.Width * 0.8f, glass.Height * 0.8f, glass.MidX, -glass.MidY)
             .Add(new Label("", new() { Size = 90, Bold = true, BestFit = true }) { Order = 3 });
@@ -81,7 +75,7 @@ public static class PaymentOverlays
 
     public static Template<MoneyController> Cash(PaymentInfo info) => new("cash payment", root =>
     {
-        Table(root);
+        root.HoldControls(order, "UI");
         Show(root, "desk", art + "cash_desk");
         var panel = root.AddFrame("panel", 1000, 300, 0, 800);
         panel.Add(new Image(art + "money_panel") { OwnSize = true, Order = 1 });

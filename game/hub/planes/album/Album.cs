@@ -28,13 +28,13 @@ static class Album
         veil.Add(new Button(panel.Hide));       // a tap beside the book closes it
 
         var book = whole.AddFrame("book", 1780, 760, y: -20);
-        book.Add(new Image(Art("album")) { OwnSize = true });
+        book.Add(new Image(PlanesPart.Art("album")) { OwnSize = true });
         book.Add(new PopsUp());
         var planes = BuildCards(book);
         var close = book.AddButton("controls/button_no", panel.Hide, 850, 350, 0.8f, "close album");
         close.Node.Add(new ButtonClickSound());
 
-        var button = controls.AddButton(Art("button_album"), panel.Show, 95, -250, 0.9f, "album button", leftTop);
+        var button = controls.AddButton(PlanesPart.Art("button_album"), panel.Show, 95, -250, 0.9f, "album button", leftTop);
         button.Node.Add(new ButtonClickSound());
         button.Node.Add(new PopTick { trigerPanch = true });
         panel.OnVisibilityChanged.Add(panel, shown => (shown ? UIController.OnShowPanelShop : UIController.OnHidePanelShop).Raise());
@@ -59,7 +59,7 @@ static class Album
     static StorePlane BuildCard(Node content, PlaneEntity plane)
     {
         var card = content.AddFrame("card " + plane.Id, 400, 500, anchor: content.NeedFrame().Pivot);
-        card.Add(new Image(Art("album_card").Tinted(plane.Colour)) { OwnSize = true });
+        card.Add(new Image(PlanesPart.Art("album_card").Tinted(plane.Colour)) { OwnSize = true });
         card.Add(new Button());
         card.Add(new ButtonClickSound());
         var shadow = Picture("shadow", plane.ShadowPlane, -90);
@@ -73,6 +73,4 @@ static class Album
 
         Sprite Picture(string name, Picture picture, float y) => new Node(name, card) { LocalPosition = new(0, y, 0), Size = 0.92f }.Add(new Sprite(picture));
     }
-
-    static Picture Art(string name) => "game/hub/airfield/art/" + name;
 }

@@ -25,8 +25,7 @@ static class PlaneTemplate
         var ground = new Node("shadowPlane", seen) { LocalPosition = new(0, -1.4f, 0), Size = 0.26f };
 
         var canvas = new Node("canvas", seen);
-        canvas.Add(new Canvas { InWorld = true });
-        canvas.Add(new SortingGroup { Order = 100 });
+        canvas.HoldControls(order: 100);
         var land = flying.Select(b => Button(canvas, b.Type, b.Picture)).ToArray();
         var help = tasks.Select(b => Button(canvas, b.Type, b.Picture)).ToArray();
 
