@@ -18,14 +18,14 @@ static class GamePlay
 
     public static T Controller<T>(World world) where T : class => world.Scenes.Active.All<T>().First();
 
-    public static bool IsOnTheMap => ZUB.SceneLoader.GetCurrentScene() == Scenes.MapNew;
+    public static bool IsOnTheMap => SceneLoader.GetCurrentScene() == Scenes.MapNew;
 
     /// <summary>Switches as soon as the last curtain is open.</summary>
     public static void GoTo(Finger finger, Scenes scene)
     {
-        Assert.True(finger.Until(() => !ZUB.SceneLoader.IsLoadingLevel(), 10));
-        ZUB.SceneLoader.SwitchToScene(scene);
-        Assert.True(finger.Until(() => ZUB.SceneLoader.GetCurrentScene() == scene, 10));
+        Assert.True(finger.Until(() => !SceneLoader.IsLoadingLevel(), 10));
+        SceneLoader.SwitchToScene(scene);
+        Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == scene, 10));
     }
 
     /// <summary>The map is reached, the card shows what the game is worth, and the progress is kept.</summary>

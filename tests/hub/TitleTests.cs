@@ -16,7 +16,7 @@ public class TitleTests
         if (hasRunBefore) world.Saved.Set("first_start", 1);
         if (hasGreeted) world.Saved.Set("oneGames", 1);
         finger = new Finger(world);
-        Assert.True(finger.Until(() => ZUB.SceneLoader.GetCurrentScene() == Scenes.MainScene, 2));
+        Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.MainScene, 2));
         return GamePlay.Controller<MainSceneController>(world);
     }
 
@@ -41,10 +41,10 @@ public class TitleTests
         Assert.Equal((AnimatorState.Idle, false, 1), (DoneBy(title.LoffaAnimator), Speaks, world.Saved.GetInt("oneGames")));
 
         // back from the map she does not say it again
-        ZUB.SceneLoader.SwitchToScene(Scenes.MapNew);
+        SceneLoader.SwitchToScene(Scenes.MapNew);
         Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 5));
         finger.Wait(1);
-        ZUB.SceneLoader.SwitchToScene(Scenes.MainScene);
+        SceneLoader.SwitchToScene(Scenes.MainScene);
         Assert.True(finger.Until(() => !GamePlay.IsOnTheMap, 5));
         Assert.False(finger.Until(() => Speaks, 10));
         Assert.True(HasVisitors);
