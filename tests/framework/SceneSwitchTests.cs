@@ -177,6 +177,23 @@ public class SceneSwitchTests
         Assert.True(finger.Until(() => Now == "RoomA", 65));
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Work_that_throws_holds_no_switch(bool begunBefore)
+    {
+        static System.Collections.IEnumerator Broken()
+        {
+            yield return null;
+            throw new InvalidOperationException("the cable is cut");
+        }
+        var (_, finger) = Open("RoomA");
+        var work = new LoadableObject.LoadableEnumerator(Broken(), "breaks");
+        if (begunBefore) work.LoadAsync();
+        work.LoadForNextScene();
+        SceneLoaderBase.SwitchToScene("RoomB");
+        Assert.True(finger.Until(() => Now == "RoomB", 3));
+    }
+
     [Fact]
     public void An_emptied_stage_does_not_stay_empty()
     {

@@ -87,8 +87,8 @@ public abstract class LoadableObject(string identifier) : ILoadable, ISceneOffer
     {
         isDone = false;
         loadPrepared = true;
-        yield return GetInstruction();
-        if (loadPrepared) isDone = true;
+        try { yield return GetInstruction(); }
+        finally { isDone = true; }      // also when it throws: nobody may wait for it any longer
     }
 
     public string GetProgressBytesString() => content_length == 0 ? "" : BytesToString((long)(progress * content_length), content_length);

@@ -80,39 +80,38 @@ public abstract partial class SceneLoaderBase
         IEnumerator HandleLoadable(ILoadable loadable)
         {
             ZUBDebug.SceneLoader.Log("Load resources for scene: " + loadable.identifier);
-            var work = RoutineHandler.Start(Guarded(loadable));
+            var work = RoutineHandler.Start(Guarded(loadable.GetEnumerator()));
             double moved = Time.RealNow;
             float furthest = -1;        // a bar that only runs round and round gets no further
-            while (work is { IsRunning: true } || !loadable.isDone)
+            while (work is { IsRunning: true })
             {
                 if (loadable.progress > furthest || WarningPanel.IsShown) (furthest, moved) = (Math.Max(furthest, loadable.progress), Time.RealNow);
                 else if (Time.RealNow - moved > patience)
                 {
                     ZUBDebug.SceneLoader.Error($"{loadable.identifier} does not get any further and is given up");
-                    work?.Stop();
-                    Dispose(loadable);
+                    work.Stop();
                     break;
                 }
                 ShowProgress(loadable);
                 yield return null;
             }
+            if (!loadable.isDone) Dispose(loadable);
         }
 
-        // work that throws counts as finished
-        static IEnumerator Guarded(ILoadable loadable)
+        /// <summary>Work that throws counts as finished, and so does every piece of work inside it.</summary>
+        static IEnumerator Guarded(IEnumerator? work)
         {
-            var work = loadable.GetEnumerator();
+            using var cleanUp = work as IDisposable;
             while (true)
             {
-                try { if (work == null || !work.MoveNext()) break; }
+                try { if (work?.MoveNext() != true) yield break; }
                 catch (Exception e)
                 {
                     ZUBDebug.SceneLoader.Exception("Loadable", e);
-                    break;
+                    yield break;
                 }
-                yield return work.Current;
+                yield return work.Current is IEnumerator inside ? Guarded(inside) : work.Current;
             }
-            if (!loadable.isDone) Dispose(loadable);
         }
 
         void ShowProgress(ILoadable loadable)
