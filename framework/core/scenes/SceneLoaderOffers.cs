@@ -47,7 +47,7 @@ public abstract partial class SceneLoaderBase
 
     public static void RemoveOffers<T>() where T : ISceneOffer
     {
-        foreach (var offer in Offers.OfType<T>().Reverse().ToArray()) RemoveOffer(offer);
+        foreach (var offer in Offers.OfType<T>().ToArray()) RemoveOffer(offer);
     }
 
     public static T? FindOffer<T>() where T : class, ISceneOffer => Offers.OfType<T>().FirstOrDefault();

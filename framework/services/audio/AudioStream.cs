@@ -217,8 +217,7 @@ public sealed class AudioStream
         while (volume_self != target)
         {
             yield return null;
-            float left = target - volume_self, step = speed * (src.Alive() && src.IgnoresPause ? Time.RealDelta : Time.Delta);
-            SetVolume(Math.Abs(left) <= step ? target : volume_self + Math.Sign(left) * step);
+            SetVolume(Utils.MoveTowards(volume_self, target, speed * (src.Alive() && src.IgnoresPause ? Time.RealDelta : Time.Delta)));
         }
         smooth_volume_change_action = null;
         callback?.Invoke();

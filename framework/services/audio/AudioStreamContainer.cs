@@ -65,12 +65,11 @@ public sealed class AudioStreamContainer
 
     IEnumerator Fade(float target, float duration)
     {
-        float step = Math.Abs(volume - target) / duration * FadeStep;
+        float step = Math.Abs(volume - target) / duration * FadeStep * 1.001f;      // a hair more, so that rounding asks for no extra step
         while (volume != target)
         {
             yield return Wait.RealSeconds(FadeStep);
-            float left = target - volume;
-            SetVolume(Math.Abs(left) <= step * 1.001f ? target : volume + Math.Sign(left) * step, false);
+            SetVolume(Utils.MoveTowards(volume, target, step), false);
         }
         fadeVolumeAction = null;
     }
