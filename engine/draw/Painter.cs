@@ -28,11 +28,10 @@ public sealed class Painter
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear), exact = new(SKFilterMode.Nearest);
 
     /// <summary>A paint with the renderer's transparency, for images; valid until the next call.</summary>
-    public SKPaint ImagePaint(SKColor? colour = null)
+    SKPaint ImagePaint()
     {
-        var c = colour ?? Colour;
-        imagePaint.Color = SKColors.White.WithAlpha(c.Alpha);
-        imagePaint.ColorFilter = Tint(c);
+        imagePaint.Color = SKColors.White.WithAlpha(Colour.Alpha);
+        imagePaint.ColorFilter = Filter;
         return imagePaint;
     }
 
@@ -45,10 +44,7 @@ public sealed class Painter
     }
 
     /// <summary>Draws a picture with its 0/0 at the node.</summary>
-    public void Draw(Picture picture)
-    {
-        DrawImage(picture, Scale, Visible);
-    }
+    public void Draw(Picture picture) => DrawImage(picture, Scale, Visible);
 
     /// <summary>Draws a picture so that all of it that is seen fills a rectangle.</summary>
     public void Draw(Picture picture, SKRect place) => Draw(picture, place, Pictures.Bounds(picture));

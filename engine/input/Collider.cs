@@ -124,13 +124,6 @@ public sealed class Colliders
         }
     }
 
-    /// <summary>All whose shape holds a point of the world, the topmost first.</summary>
-    public IEnumerable<Collider> At(Vector2 world) => all.Where(c => c.Contains(world)).OrderByDescending(Picking.KeyOf);
-
-    /// <summary>All that reach into a circle.</summary>
-    public IEnumerable<Collider> Within(Vector2 world, float radius) =>
-        all.Where(c => Collider.Overlap(c.Outline, Area.Around(world, new(2 * radius)) is var a ? [new(a.Left, a.Bottom), new(a.Right, a.Bottom), new(a.Right, a.Top), new(a.Left, a.Top)] : []));
-
     internal void Check()
     {
         (before, touching) = (touching, before);

@@ -22,7 +22,7 @@ static class Picking
             Vector2 point = camera.ToWorld(screen);
             foreach (var c in world.Colliders.All)
             {
-                if (Listener(c.Node) is not { } node || Below(node, except) || c.Distance(point) is not { } distance) continue;
+                if (Listener(c.Node) is not { } node || node.IsWithin(except) || c.Distance(point) is not { } distance) continue;
                 if (distance > 0)
                 {
                     if (distance < nearest) (near, nearest) = (node, distance);
@@ -49,7 +49,7 @@ static class Picking
         {
             canvas.Collect((r, toScreen, _) =>
             {
-                if (r is not Graphic { TakesTouch: true } g || Below(g.Node, except) || !Matrix3x2.Invert(toScreen, out var back)) return;
+                if (r is not Graphic { TakesTouch: true } g || g.Node.IsWithin(except) || !Matrix3x2.Invert(toScreen, out var back)) return;
                 Area area = g.Bounds!.Value;
                 Vector2 point = Vector2.Transform(screen, back);
                 float away = Vector2.Distance(point, area.Nearest(point));
@@ -91,14 +91,6 @@ static class Picking
             foreach (var c in node.Components)
                 if (c is IPress or IRelease or IClick or IDrag or IDrop or IScroll && c is { Enabled: true, IsDestroyed: false }) return node;
         return null;
-    }
-
-    static bool Below(Node? node, Node? above)
-    {
-        if (above == null) return false;
-        for (; node != null; node = node.Parent)
-            if (node == above) return true;
-        return false;
     }
 
     /// <summary>A collider lies as far in front as the picture it belongs to.</summary>

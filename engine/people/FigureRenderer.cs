@@ -78,7 +78,7 @@ public sealed class FigureRenderer : Renderer
     {
         if (!placed) (placed, last, wasMirrored) = (true, Node.Place, Node.IsMirrored);
         NoticeTurn();
-        if (Watched != null) Watched = Watched.Alive() ? Watched : null;
+        if (Watched is { IsDestroyed: true }) Watched = null;
         if (Watched != null) Figure.LooksAt = Node.ToLocal(Watched.Place);
         if (Time.Delta > 0)
         {

@@ -13,6 +13,7 @@ public sealed class MovementTrack(Movements movements)
 
     readonly List<Played> played = [];      // the last one is current
     readonly ChannelValue[] other = new ChannelValue[movements.Names.Count];
+    readonly int spin = movements.Names.Find("spin");
 
     public Movements Movements => movements;
     public Played? Current { get; private set; }
@@ -138,6 +139,4 @@ public sealed class MovementTrack(Movements movements)
             old[c] = ChannelValue.Between(a, b, share);
         }
     }
-
-    readonly int spin = movements.Names.Find("spin");
 }

@@ -7,8 +7,8 @@ namespace Engine;
 
 /// <summary>
 /// Draws turned pieces of sheets without a graphics card. Skia needs many times as long for them there, so a machine
-/// without OpenGL could not show a crowd. People who are drawn one after another are
-/// gathered, put together in memory by all cores, and reach the canvas as one image.
+/// without OpenGL could not show a crowd. People who are drawn one after another are gathered, put together in memory
+/// by all cores, and reach the canvas as one image.
 /// </summary>
 sealed unsafe class SoftMesh
 {

@@ -119,14 +119,8 @@ public sealed class Finger(World world)
     {
         var places = Places(node).ToArray();
         foreach (var p in places)
-            if (world.Input.Under(p, out _) is { } hit && (Below(hit, node) || Below(node, hit))) return p;
+            if (world.Input.Under(p, out _) is { } hit && (hit.IsWithin(node) || node.IsWithin(hit))) return p;
         return places[0];
-    }
-
-    static bool Below(Node? node, Node above)
-    {
-        for (; node != null; node = node.Parent) if (node == above) return true;
-        return false;
     }
 
     IEnumerable<Vector2> Places(Node node)

@@ -31,7 +31,7 @@ public abstract class Component
         {
             if (enabled == value) return;
             enabled = value;
-            Node?.Refresh(this);
+            if (Node != null) World.Current.Refresh(this);
         }
     }
 
@@ -79,8 +79,6 @@ public abstract class Component
         World.Current.Calls.Add(this, call, first, seconds, real);
     }
     public void Cancel(Action call) => World.Current.Calls.Cancel(this, call);
-    public void CancelCalls() => World.Current.Calls.Cancel(this);
-    public bool IsWaitingFor(Action call) => World.Current.Calls.IsWaiting(this, call);
 
     // ---- neighbours
 

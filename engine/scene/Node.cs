@@ -110,6 +110,14 @@ public sealed partial class Node
     /// <summary>The first node of that name in this one or below it, also if it is switched off.</summary>
     public Node? Find(string name) => Tree().FirstOrDefault(n => n.Name == name);
 
+    /// <summary>It is that node or hangs somewhere below it.</summary>
+    internal bool IsWithin(Node? above)
+    {
+        for (Node? n = this; n != null; n = n.Parent)
+            if (n == above) return true;
+        return false;
+    }
+
     /// <summary>Place among the brothers and sisters: later ones are drawn in front (controls only).</summary>
     public int SiblingIndex
     {
@@ -127,8 +135,7 @@ public sealed partial class Node
     {
         parent ??= Scene.Root;
         if (parent == Parent) return;
-        for (Node? n = parent; n != null; n = n.Parent)
-            if (n == this) { Log.Error($"\"{Name}\" cannot hang on itself"); return; }
+        if (parent.IsWithin(this)) { Log.Error($"\"{Name}\" cannot hang on itself"); return; }
         var (place, angle, mirrored, size) = (Position, Angle, IsMirrored, WorldScale);
         Parent?.children.Remove(this);
         Parent = parent;
@@ -156,8 +163,6 @@ public sealed partial class Node
     public override string ToString() => Name;
 
     // ---- for the world
-
-    internal void Refresh(Component c) => World.Current.Refresh(c);
 
     /// <summary>Works out anew who is active, from here down. Collects whoever has to wake or to stop.</summary>
     internal void Spread(List<Component> starting, List<Component> stopping)

@@ -38,13 +38,6 @@ public sealed class Curve
         return piece <= 0 ? places[i] : Vector2.Lerp(places[i - 1], places[i], (way - lengths[i - 1]) / piece);
     }
 
-    /// <summary>The direction of travel at a share of the way.</summary>
-    public Vector2 DirectionAt(float share)
-    {
-        var way = At(Math.Min(1, share + .005f)) - At(Math.Max(0, share - .005f));
-        return way == default ? Vector2.UnitX : Vector2.Normalize(way);
-    }
-
     static Vector2 Between(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float t) =>
         .5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
 }

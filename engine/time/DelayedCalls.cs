@@ -28,8 +28,6 @@ sealed class DelayedCalls
             if (c.Owner == owner && (action == null || c.Action.Equals(action))) c.Cancelled = true;
     }
 
-    public bool IsWaiting(Component owner, Action action) => calls.Exists(c => !c.Cancelled && c.Owner == owner && c.Action.Equals(action));
-
     public void Step(Clock clock)
     {
         for (int i = 0, n = calls.Count; i < n; i++)

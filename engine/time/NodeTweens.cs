@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The changes over time that scenes ask for most: <c>bag.MoveTo((3, 1), 0.5f).With(Eases.OutBack)</c>.</summary>
+/// <summary>The changes over time that scenes ask for most: <c>bag.MoveTo(new Vector2(3, 1), 0.5f).With(Eases.OutBack)</c>.</summary>
 public static class NodeTweens
 {
     static Vector2 Mix(Vector2 a, Vector2 b, float t) => a + (b - a) * t;

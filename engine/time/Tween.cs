@@ -141,7 +141,7 @@ public abstract class Tween : IWait
 
     /// <summary>A change of any value that can be read, written and mixed.</summary>
     public static Tween Of<T>(Node owner, Func<T> get, Action<T> set, T goal, float seconds, Func<T, T, float, T> mix) =>
-        Start(new ValueTween<T>(get, set, _ => goal, mix) { Seconds = seconds, Owner = owner });
+        Start(new ValueTween<T>(get, set, goal, mix) { Seconds = seconds, Owner = owner });
 
     public static Tween Of(Node owner, Func<float> get, Action<float> set, float goal, float seconds) =>
         Of(owner, get, set, goal, seconds, static (a, b, t) => a + (b - a) * t);
@@ -157,17 +157,13 @@ public abstract class Tween : IWait
 }
 
 /// <summary>Goes from where the value is to a goal.</summary>
-sealed class ValueTween<T>(Func<T> get, Action<T> set, Func<T, T> goal, Func<T, T, float, T> mix) : Tween
+sealed class ValueTween<T>(Func<T> get, Action<T> set, T goal, Func<T, T, float, T> mix) : Tween
 {
-    T start = default!, end = default!;
+    T start = default!;
 
-    protected override void Capture()
-    {
-        start = get();
-        end = goal(start);
-    }
+    protected override void Capture() => start = get();
 
-    protected override void Apply(float share, int added) => set(mix(start, end, share + added));
+    protected override void Apply(float share, int added) => set(mix(start, goal, share + added));
 }
 
 /// <summary>All tweens of a game.</summary>
@@ -176,7 +172,6 @@ sealed class Tweens
     readonly List<Tween> all = [];
 
     public void Add(Tween t) => all.Add(t);
-    public void Remove(Tween t) => all.Remove(t);
     public bool Any(Predicate<Tween> which) => all.Exists(t => t is { IsActive: true, InSequence: false } && which(t));
 
     public void Kill(Predicate<Tween> which, bool complete)

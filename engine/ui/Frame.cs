@@ -24,7 +24,7 @@ public sealed class Frame
     public Vector2 Pivot { get => pivot; set { pivot = value; node.Moved(); } }
     /// <summary>From the anchor to the pivot.</summary>
     public Vector2 Position { get => position; set { position = value; node.Moved(); } }
-    public Vector2 Size { get => size; set { size = value; Resized(); } }
+    public Vector2 Size { get => size; set { size = value; node.Moved(); } }
 
     Frame? Above => node.Parent?.Frame;
 
@@ -62,15 +62,7 @@ public sealed class Frame
     public void Fill(float margin = 0)
     {
         (anchorMin, anchorMax, pivot, position, size) = (Vector2.Zero, Vector2.One, new(.5f), default, new(-2 * margin));
-        Resized();
-    }
-
-    // children are anchored to the size, so their places change with it
-    internal void Resized()
-    {
         node.Moved();
-        foreach (var child in node.Children)
-            if (child.Frame != null) child.Frame.Resized();
     }
 }
 

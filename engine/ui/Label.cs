@@ -12,8 +12,6 @@ public sealed class Label : Graphic
     public Label() => TakesTouch = false;
     public Label(string text, TextStyle? style = null) : this() => (Text, Style) = (text, style ?? Style);
 
-    /// <summary>The room that the text takes in this frame.</summary>
-    public SkiaSharp.SKSize TextSize => Block().Size;
     /// <summary>The height of a line, after fitting into this frame.</summary>
     public float FontSize => Block().FontSize;
 

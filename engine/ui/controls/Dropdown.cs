@@ -76,9 +76,7 @@ public sealed class Dropdown : Control, IClick
             Node line = content.AddFrame(Options[i]);
             line.Add(new Image { Colour = i == value ? new SKColor(0xFFDCEBFA) : SKColors.White });
             line.Add(new Button(() => { Value = index; Close(); }));
-            Node text = line.AddFrame("text");
-            text.NeedFrame().Fill(8);
-            text.Add(new Label(Options[i], Caption.Style with { BestFit = true }));
+            line.AddText(Options[i], Caption.Style with { BestFit = true }, margin: 8);
         }
         view.Add(new ScrollView { Content = content });
     }
