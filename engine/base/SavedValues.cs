@@ -11,7 +11,7 @@ public sealed class SavedValues
     readonly string? file;
     readonly Dictionary<string, object> values = [];
     bool changed;
-    Task writing = Task.CompletedTask;
+    Task<bool> writing = Task.FromResult(true);     // whether the file is safe now
 
     /// <param name="file">null: nothing is kept after the run.</param>
     public SavedValues(string? file)
@@ -37,7 +37,8 @@ public sealed class SavedValues
     {
         JsonValueKind.String => value.GetString(),
         // whole numbers are written without a point, all others with one
-        JsonValueKind.Number => value.GetRawText().AsSpan().IndexOfAny('.', 'e', 'E') < 0 && value.TryGetInt32(out int i) ? (object)i : value.GetSingle(),
+        JsonValueKind.Number when value.GetRawText().AsSpan().IndexOfAny('.', 'e', 'E') < 0 && value.TryGetInt32(out int i) => i,
+        JsonValueKind.Number when value.GetSingle() is var f && float.IsFinite(f) => f,
         _ => null,
     };
 
@@ -66,7 +67,7 @@ public sealed class SavedValues
     /// <summary>Writes what changed, and is back when the file is safe.</summary>
     public void Save()
     {
-        writing.Wait();     // older values must not land on newer ones
+        changed |= !writing.Result;     // older values must not land on newer ones; what failed is tried once more
         SaveSoon();
         writing.Wait();
     }
@@ -80,7 +81,7 @@ public sealed class SavedValues
         writing = Task.Run(() => Write(file, text));
     }
 
-    static void Write(string file, byte[] text)
+    static bool Write(string file, byte[] text)
     {
         try
         {
@@ -91,10 +92,12 @@ public sealed class SavedValues
                 stream.Flush(true);
             }
             File.Move(file + ".new", file, true);
+            return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Once($"saved values could not be written: {e.Message}");
+            return false;
         }
     }
 

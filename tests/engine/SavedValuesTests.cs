@@ -49,6 +49,31 @@ public class SavedValuesTests
     }
 
     [Fact]
+    public void What_could_not_be_written_is_written_later()
+    {
+        string file = NewFile();
+        var saved = new SavedValues(file);
+        Directory.CreateDirectory(file);        // in the way
+        saved.Set("coins", 20);
+        saved.Save();
+        Directory.Delete(file);
+        saved.Save();
+        Assert.Equal(20, new SavedValues(file).GetInt("coins"));
+    }
+
+    [Fact]
+    public void A_number_beyond_all_limits_counts_as_missing_and_can_be_saved_over()
+    {
+        string file = NewFile();
+        File.WriteAllText(file, """{ "volume": 1e999, "coins": 3 }""");
+        var saved = new SavedValues(file);
+        Assert.Equal((0.5f, 3), (saved.GetFloat("volume", 0.5f), saved.GetInt("coins")));
+        saved.Set("coins", 4);
+        saved.Save();
+        Assert.Equal(4, new SavedValues(file).GetInt("coins"));
+    }
+
+    [Fact]
     public void A_kill_while_writing_leaves_the_old_values()
     {
         string file = NewFile();
