@@ -17,4 +17,8 @@ readonly record struct SortKey(Rank Group, Rank Own) : IComparable<SortKey>
         int first = Group.CompareTo(o.Group);
         return first != 0 ? first : Own.CompareTo(o.Own);
     }
+
+    /// <param name="group">The outermost that is switched on above the thing.</param>
+    public static SortKey Of(Rank own, SortingGroup? group) =>
+        group == null ? new(own, default) : new(new(group.LayerIndex, group.Order, group.Node.Position.Z, group.Number), own);
 }

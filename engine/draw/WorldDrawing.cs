@@ -153,10 +153,7 @@ public sealed partial class World
                             case BonePoint point when point.Draws(r): inHand = true; break;
                         }
                 if (canvas is { InWorld: false } || alpha <= 0 || inHand) continue;
-                float z = node.Position.Z;
-                var key = group == null
-                    ? new SortKey(new(r.LayerIndex, r.Order, z, r.Number), default)
-                    : new SortKey(new(group.LayerIndex, group.Order, group.Node.Position.Z, group.Number), new(r.LayerIndex, r.Order, z, r.Number));
+                var key = SortKey.Of(new(r.LayerIndex, r.Order, node.Position.Z, r.Number), group);
                 items.Add(new(r, node.Matrix * toScreen, Faded(r.Colour, alpha), canvas == null ? 1 / PixelsPerUnit : 1, key));
             }
             items.Sort(static (a, b) => a.Key.CompareTo(b.Key));

@@ -99,7 +99,9 @@ static class Picking
         var r = c.Node.Get<Renderer>() ?? c.Node.GetBelow<Renderer>() ?? c.Node.GetAbove<Renderer>();
         float z = c.Node.Position.Z;
         var own = r == null ? new Rank(0, 0, z, c.Number) : new Rank(r.LayerIndex, r.Order, r.Node.Position.Z, r.Number);
-        var group = c.Node.GetAbove<SortingGroup>();
-        return group == null ? new(own, default) : new(new(group.LayerIndex, group.Order, group.Node.Position.Z, group.Number), own);
+        SortingGroup? group = null;
+        for (Node? n = c.Node; n != null; n = n.Parent)
+            if (n.Get<SortingGroup>() is { Enabled: true } found) group = found;
+        return SortKey.Of(own, group);
     }
 }

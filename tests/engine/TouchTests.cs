@@ -54,6 +54,20 @@ public class TouchTests
         Assert.Equal(["plate clicked", "coin clicked"], lines.Where(l => l.EndsWith("clicked")));
     }
 
+    [Fact]
+    public void What_is_drawn_in_front_is_touched_also_in_groups()
+    {
+        var (world, finger, lines) = Stage(("poster", 0, 1), ("ticket", 0, 1), ("desk", 0, 1));
+        var (poster, ticket) = (finger.Find("poster"), finger.Find("ticket"));
+        new Node("wall").Add(new SortingGroup { Order = 5, Enabled = false });      // switched off, it lifts nothing
+        poster.SetParent(finger.Find("wall"));
+        new Node("officer").Add(new SortingGroup { Order = 2 });
+        finger.Find("officer").AddChild("hand").Add(new SortingGroup { Order = -1 });       // behind the officer's head, not behind the desk
+        ticket.SetParent(finger.Find("hand"));
+        finger.TapAt(Camera.Main!.ToScreen(default));
+        Assert.Equal(["ticket clicked"], lines.Where(l => l.EndsWith("clicked")));
+    }
+
     [Theory]
     [InlineData("bga", "bag")]
     [InlineData("wall", "has no Collider")]
