@@ -55,7 +55,7 @@ sealed unsafe class GlCanvas : WindowCanvas
         // what a flight through pictures leaves behind goes soon
         skia.SetResourceCacheLimit(16L * 4 * width * height);
         const uint rgba8 = 0x8058;
-        var target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, rgba8));
+        using var target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, rgba8));
         return SKSurface.Create(skia, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
     }
 

@@ -55,7 +55,7 @@ public sealed record Options
         for (int i = 0; i < words.Length; i++)
         {
             string name = words[i];
-            string Value() => ++i < words.Length ? words[i] : throw new WrongStart($"{name} needs a value after it. --help tells more.");
+            string Value() => ++i < words.Length && words[i] != "" ? words[i] : throw new WrongStart($"{name} needs a value after it. --help tells more.");
             options = name switch
             {
                 "--scene" => options with { Scene = Value() },

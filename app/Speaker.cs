@@ -45,7 +45,13 @@ sealed unsafe class Speaker : IDisposable
         for (int rest = wanted / sizeof(float); rest > 0; rest -= buffer.Length)
         {
             var part = buffer.AsSpan(0, Math.Min(rest, buffer.Length));
-            mixer.Render(part);
+            try { mixer.Render(part); }
+            catch (Exception e)
+            {
+                // the system called this: an exception that goes back to it ends the program
+                part.Clear();
+                Log.Once($"The sound was silent for a moment: {e}");
+            }
             fixed (float* samples = part) SDL_PutAudioStreamData(stream, (nint)samples, part.Length * sizeof(float));
         }
     }

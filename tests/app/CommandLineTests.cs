@@ -29,6 +29,7 @@ public class CommandLineTests
     [InlineData("--size -800x600", "--size needs something like")]
     [InlineData("--set 3", "--set needs one of")]
     [InlineData("--set Golden", "--set needs one of")]
+    [InlineData("--data ", "--data needs a value")]
     public void Wrong_options_are_told_in_one_line(string line, string message)
     {
         string said = Assert.Throws<WrongStart>(() => Options.Read(line.Split(' '))).Message;
