@@ -29,7 +29,7 @@ public sealed class Screen
         float aspect = Math.Clamp(width / (float)height, Narrowest, Widest);
         float w = Math.Min(width, height * aspect), h = Math.Min(height, width / aspect);
         View = new((width - w) / 2, (height - h) / 2, w, h);
-        Changed?.Invoke();
+        Events.Tell(Changed, heard => heard(), "the size of the screen");
     }
 
     /// <summary>A point of the window (y down, from the upper left) as a point of the view.</summary>

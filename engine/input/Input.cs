@@ -40,14 +40,14 @@ public sealed class Input
             foreach (long id in fingers) PointerCancel(id);
             held.Clear();
         }
-        OnFocus?.Invoke(focused);
+        Events.Tell(OnFocus, heard => heard(focused), "the focus of the window");
     }
 
     public void Minimised(bool minimised)
     {
         if (IsMinimised == minimised) return;
         IsMinimised = minimised;
-        OnMinimised?.Invoke(minimised);
+        Events.Tell(OnMinimised, heard => heard(minimised), "the putting away of the window");
     }
 
     // ---- for the game

@@ -4,7 +4,7 @@ namespace Engine;
 public sealed class Stage
 {
     readonly World world;
-    readonly List<Scene> loaded = [];
+    readonly List<Scene> loaded = [], unloading = [];
     readonly List<SceneLoad> loads = [];
     Scene? building;
 
@@ -63,7 +63,6 @@ public sealed class Stage
 
     /// <summary>Removes a scene at the end of the frame; the one that plays alone stays.</summary>
     public void Unload(Scene scene) => unloading.Add(scene);
-    readonly List<Scene> unloading = [];
 
     public void SetActive(Scene scene)
     {
@@ -118,12 +117,7 @@ public sealed class Stage
         world.DestroyNow(scene.Root);
     }
 
-    void RaiseChanged(Scene old)
-    {
-        foreach (Action<Scene, Scene> heard in ActiveChanged?.GetInvocationList() ?? [])
-            try { heard(old, Active); }
-            catch (Exception e) { Log.Error("a listener to the change of scenes threw", e); }
-    }
+    void RaiseChanged(Scene old) => Events.Tell(ActiveChanged, heard => heard(old, Active), "the change of scenes");
 }
 
 /// <summary>A scene on its way. A routine can wait for it.</summary>
@@ -165,14 +159,17 @@ public sealed class SceneLoad : IWait
                     Fail();
                     return false;
                 }
-                try { Scene = build(Name); }
+                try
+                {
+                    Scene = build(Name);
+                    pictures = world.PreparePictures(Scene);
+                }
                 catch (Exception e)
                 {
                     Log.Error($"building the scene \"{Name}\" failed", e);
                     Fail();
                     return false;
                 }
-                pictures = world.PreparePictures(Scene);
                 Progress = 0.6f;
                 state = State.Built;
                 return false;

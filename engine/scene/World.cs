@@ -82,7 +82,7 @@ public sealed partial class World
     /// <summary>Ends the game: everything is destroyed, saved values are written.</summary>
     public void Close()
     {
-        Closing?.Invoke();
+        Events.Tell(Closing, heard => heard(), "the end of the game");
         foreach (var scene in Scenes.Loaded.ToArray()) DestroyNow(scene.Root);
         DestroyNow(Scenes.Kept.Root);
         Saved.Save();
@@ -121,7 +121,7 @@ public sealed partial class World
             Try(call, "a call for the next frame");
         StartNewcomers();
         ForAll(Moments.Update);
-        Ticked?.Invoke(Clock.RealDelta);
+        Events.Tell(Ticked, heard => heard(Clock.RealDelta), "the clock");
         Routines.Step(Clock.Frame);
         Calls.Step(Clock);
         Tweens.Step(Clock);

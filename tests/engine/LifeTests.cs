@@ -124,6 +124,21 @@ public class LifeTests
     }
 
     [Fact]
+    public void A_listener_that_throws_neither_ends_the_game_nor_silences_the_rest()
+    {
+        var world = NewWorld();
+        int heard = 0;
+        void Throw() => throw new InvalidOperationException("a wire is loose");
+        world.Ticked += _ => Throw();
+        world.Ticked += _ => heard++;
+        world.Closing += Throw;
+        world.Closing += () => heard++;
+        world.Frame();
+        world.Close();
+        Assert.Equal(2, heard);
+    }
+
+    [Fact]
     public void Places_hold_below_turned_and_scaled_parents()
     {
         NewWorld();
