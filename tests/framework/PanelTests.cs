@@ -143,6 +143,22 @@ public class PanelTests
         Assert.False(finger.Find("English").Need<Toggle>().IsOn);
     }
 
+    [Fact]
+    public void A_list_of_languages_is_never_stuck_half_open()
+    {
+        finger.Tap("settings");
+        finger.Wait(0.5);
+        finger.Tap("open languages");
+        finger.Wait(0.1);
+        var list = finger.Find("list").NeedFrame();
+        var card = finger.Find("Settings").Need<DialoguePanel>();
+        card.ShowPannel(false);
+        finger.Wait(0.5);
+        card.ShowPannel(true);
+        finger.Wait(1);
+        Assert.Equal(list.FullSize.X, list.Position.X, 0.1f);
+    }
+
     [Theory]
     [InlineData("http://example.org/", false), InlineData("file:///bin/sh", false), InlineData("notes.txt", false), InlineData("https://example.org/", true)]
     public void Only_a_grown_up_opens_a_page_and_only_a_safe_one(string address, bool opens)

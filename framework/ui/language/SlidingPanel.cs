@@ -29,6 +29,16 @@ public class SlidingPanel : Component
 
     protected override void OnStart() => Init();
 
+    // a card that closes over a moving list finds it at its goal when it opens again, not stuck on the way
+    protected override void OnDisable()
+    {
+        if (!isMoving) return;
+        StopRoutines();
+        Place = GetSlidingTarget(sliderShown, Slider);
+        if (Rotator != null) Rotator.LocalAngle = sliderShown ? 180 : 0;
+        OnStopMove();
+    }
+
     protected virtual void Init()
     {
         if (scroller != null) children = [.. scroller.Content.GetAll<LangToggle>()];

@@ -11,7 +11,8 @@ public sealed class FirstClouds : Component
 
     protected override void OnStart()
     {
-        if (World.Current.Saved.GetInt(Fleximo4Parameters.SCENES_AFTER_COMPLETE) > 0)
+        // nor do they come back over planes that were left on the ground
+        if (World.Current.Saved.GetInt(Fleximo4Parameters.SCENES_AFTER_COMPLETE) > 0 || JSONSerializator.GetSavedPlanes().Count > 0)
         {
             Node.On = false;
             return;
