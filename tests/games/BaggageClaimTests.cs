@@ -187,7 +187,7 @@ public class BaggageClaimTests
             var chance = new Random(seed);
             bool home = finger.Until(() =>
             {
-                if (chance.Next(400) == 0) { PauseManager.SetPause(true); for (int i = 0; i < 200; i++) world.Frame(); PauseManager.SetPause(false); }
+                GamePlay.SometimesPause(world, chance);
                 if (GamePlay.IsOnTheMap || chance.Next(30) != 0) return GamePlay.IsOnTheMap;
                 IsSound(game);
                 // any suitcase, to anybody, and sometimes held for a long time

@@ -52,11 +52,20 @@ static class GamePlay
             var chance = new Random(seed);
             Assert.True(finger.Until(() =>
             {
-                if (chance.Next(400) == 0) { PauseManager.SetPause(true); for (int i = 0; i < 200; i++) world.Frame(); PauseManager.SetPause(false); }
+                SometimesPause(world, chance);
                 if (!IsOnTheMap) play(world, finger, chance);
                 return IsOnTheMap;
             }, 240), $"visit {seed} never ends");
             world.Close();
         }
+    }
+
+    /// <summary>Called in every frame: now and then somebody pauses the game for a while.</summary>
+    public static void SometimesPause(World world, Random chance)
+    {
+        if (chance.Next(400) != 0) return;
+        PauseManager.SetPause(true);
+        for (int i = 0; i < 200; i++) world.Frame();
+        PauseManager.SetPause(false);
     }
 }

@@ -14,8 +14,7 @@ public class PassportControlTests
         (world, finger) = GamePlay.Open(Scenes.Scene10, seed);
         Chance.Fix(variant == PassportControlMiniGameType.PassportTable ? 0.1 : 0.9);
         finger.Wait(0.05);
-        var game = GamePlay.Controller<GamePassportControlController>(world);
-        return game;
+        return GamePlay.Controller<GamePassportControlController>(world);
     }
 
     /// <summary>Solves one member's task; a child that tries everything begins with the wrong things.</summary>
