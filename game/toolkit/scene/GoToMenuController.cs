@@ -13,12 +13,17 @@ public sealed class GoToMenuController : Component
     public static Signal OnGoToMenu => onGoToMenu.Value;
 
     PersonSkeletonTalker[] personTalkers = [];
+    Routine? leaving;
 
     protected override void OnStart() => personTalkers = [.. World.Current.Scenes.Loaded.SelectMany(s => s.All<PersonSkeletonTalker>())];
     // listeners of an ended scene would be dropped anyway; nobody's may hear the next scene's exit
     protected override void OnDestroy() => OnGoToMenu.Clear();
 
-    public void GoToMap() => Run(GoToMapRoutine());
+    /// <summary>However often a child taps, it leaves once.</summary>
+    public void GoToMap()
+    {
+        if (leaving is not { IsRunning: true } && !SceneLoader.IsLoadingLevel()) leaving = Run(GoToMapRoutine());
+    }
 
     IEnumerator GoToMapRoutine()
     {
