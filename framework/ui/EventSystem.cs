@@ -5,11 +5,11 @@ namespace ZUB;
 /// <summary>The scene's ear for fingers: while it is switched off, nothing in the game hears a touch.</summary>
 public sealed class EventSystem : Component
 {
-    static readonly PerRun<EventSystem?> latest = new();
+    static readonly Living<EventSystem> latest = new();
 
     bool heardBefore = true;
 
-    public static EventSystem? current => latest.Value.Alive() ? latest.Value : null;
+    public static EventSystem? current => latest.Value;
 
     protected override void OnWake() => latest.Value = this;
 

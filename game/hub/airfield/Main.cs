@@ -12,8 +12,8 @@ public sealed class Main : Component
     /// <summary>Whoever pulled the view further than this (units) has tapped nothing. Small fingers slip on a sign; that is no pull.</summary>
     const float pull = 0.3f;
 
-    static readonly PerRun<Main?> instance = new();
-    public static Main? Instance => instance.Value.Alive() ? instance.Value : null;
+    static readonly Living<Main> instance = new();
+    public static Main? Instance => instance.Value;
 
     /// <summary>The file with the states of the signs; null when nothing is kept.</summary>
     public static string? Path => World.Current.Options.Platform.DataFolder is { } folder ? System.IO.Path.Combine(folder, "gamesProps.xml") : null;
@@ -38,8 +38,6 @@ public sealed class Main : Component
         foreach (var button in Loader.MiniGameButtons) button.Get<SaveableObject>()?.AddObject(Saver);
         Saver.Load();
     }
-
-    protected override void OnDestroy() { if (instance.Value == this) instance.Value = null; }
 
     protected override void OnStart()
     {

@@ -9,7 +9,7 @@ public sealed class MinigamesLoader : Component
     /// <summary>How many games can be drawn: the signs after these never start by themselves.</summary>
     public const int CurrentGamesAmount = 11;
 
-    static readonly PerRun<MinigamesLoader?> instance = new();
+    static readonly Living<MinigamesLoader> instance = new();
     static readonly PerRun<bool> playIsRandomLevel = new();
 
     public static MinigamesLoader? Instance => instance.Value;
@@ -34,8 +34,6 @@ public sealed class MinigamesLoader : Component
         _buttonColliders = [.. MiniGameButtons.Append(LevelBlock).Select(b => b.Get<Collider>()).OfType<Collider>()];
         _levelEnabledPrev = Array.ConvertAll(_buttonColliders, c => c.Enabled);
     }
-
-    protected override void OnDestroy() { if (instance.Value == this) instance.Value = null; }
 
     protected override void OnStart()
     {

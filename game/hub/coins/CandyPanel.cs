@@ -7,8 +7,8 @@ namespace Airport;
 /// <summary>The counter that receives what flies to it: it flashes and sparkles.</summary>
 public sealed class CandyPanel : Component
 {
-    static readonly PerRun<CandyPanel?> instance = new();
-    public static CandyPanel? Instance => instance.Value.Alive() ? instance.Value : null;
+    static readonly Living<CandyPanel> instance = new();
+    public static CandyPanel? Instance => instance.Value;
 
     /// <summary>Sparks; a second shower hangs below.</summary>
     public required Particles candyBlow;

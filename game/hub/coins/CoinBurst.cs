@@ -14,8 +14,8 @@ public sealed class Coin : Component
 /// <summary>Coins burst out, spin, and fly one after another into the counter.</summary>
 public sealed class CoinBurst : Component
 {
-    static readonly PerRun<CoinBurst?> instance = new();
-    public static CoinBurst? Instance => instance.Value.Alive() ? instance.Value : null;
+    static readonly Living<CoinBurst> instance = new();
+    public static CoinBurst? Instance => instance.Value;
 
     public required Node startPoint, endPoint;
     public required CandyPanel _panel;

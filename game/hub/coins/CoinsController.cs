@@ -11,10 +11,10 @@ public sealed class CoinsController : Component
 {
     const string account = "CAccount", total = "TotalCoin";
 
-    static readonly PerRun<CoinsController?> instance = new();
+    static readonly Living<CoinsController> instance = new();
     static readonly PerRun<Signal> gained = new(() => new());
 
-    public static CoinsController? Instance => instance.Value.Alive() ? instance.Value : null;
+    public static CoinsController? Instance => instance.Value;
     public static Signal onAddCoins => gained.Value;
 
     public required Label coinsInAccount;

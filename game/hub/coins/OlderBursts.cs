@@ -8,8 +8,8 @@ namespace Airport;
 /// <summary>Sweets burst out of something, fly to a point, and the counter runs up to the new number.</summary>
 public sealed class CandyBurst : Component
 {
-    static readonly PerRun<CandyBurst?> living = new();
-    public static CandyBurst? instance => living.Value.Alive() ? living.Value : null;
+    static readonly Living<CandyBurst> living = new();
+    public static CandyBurst? instance => living.Value;
 
     public required Node endWaypoint, startPosition;
     /// <summary>They fly at once, without bursting out first.</summary>

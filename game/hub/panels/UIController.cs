@@ -7,10 +7,10 @@ namespace Airport;
 /// <summary>The controls of the hub: hidden while the game is paused.</summary>
 public sealed class UIController : Component
 {
-    static readonly PerRun<UIController?> living = new();
+    static readonly Living<UIController> living = new();
     static readonly PerRun<Signal> onShowShop = new(() => new()), onHideShop = new(() => new());
 
-    public static UIController? instance => living.Value.Alive() ? living.Value : null;
+    public static UIController? instance => living.Value;
     /// <summary>The plane album opens, closes.</summary>
     public static Signal OnShowPanelShop => onShowShop.Value;
     public static Signal OnHidePanelShop => onHideShop.Value;

@@ -9,9 +9,9 @@ public sealed class WellDoneController : Component
 {
     static readonly PerRun<Scenes> scene = new();
     static readonly PerRun<bool> completed = new();
-    static readonly PerRun<WellDoneController?> instance = new();
+    static readonly Living<WellDoneController> instance = new();
 
-    public static WellDoneController? Instance => instance.Value.Alive() ? instance.Value : null;
+    public static WellDoneController? Instance => instance.Value;
     /// <summary>The game that plays, or played last.</summary>
     public static Scenes currentScenes { get => scene.Value; set => scene.Value = value; }
     /// <summary>It was finished, and its coins are not paid yet.</summary>

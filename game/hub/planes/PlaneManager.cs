@@ -19,8 +19,8 @@ public sealed class PlaneManager : Component
     /// <summary>The first track that lies near the viewer.</summary>
     internal const int firstNearTrack = 3;
 
-    static readonly PerRun<PlaneManager?> living = new();
-    public static PlaneManager? instance => living.Value.Alive() ? living.Value : null;
+    static readonly Living<PlaneManager> living = new();
+    public static PlaneManager? instance => living.Value;
 
     public Action<PlaneMap>? OnPlaneInstantiated;
     public required StoreController _storeController;

@@ -9,7 +9,7 @@ public sealed class Sandbox : Component
 {
     const float Crossing = 8;
 
-    static readonly PerRun<Sandbox?> instance = new();
+    static readonly Living<Sandbox> instance = new();
     public static Sandbox? Instance => instance.Value;
 
     public required Sprite plane;
@@ -21,7 +21,6 @@ public sealed class Sandbox : Component
     public required List<visitorSkins> skinsVisitor;
 
     protected override void OnWake() => instance.Value = this;
-    protected override void OnDestroy() { if (Instance == this) instance.Value = null; }
 
     protected override void OnStart()
     {

@@ -8,7 +8,7 @@ namespace MainMenuBG;
 /// <summary>Travellers come to the ticket desk one after another, have a chat, get a ticket and leave with it.</summary>
 public sealed class VisitorsLife : Component
 {
-    static readonly PerRun<VisitorsLife?> instance = new();
+    static readonly Living<VisitorsLife> instance = new();
     public static VisitorsLife? Instance => instance.Value;
 
     public required PersonBase visitor_first, visitor_second, wumpo_seller;
@@ -19,7 +19,6 @@ public sealed class VisitorsLife : Component
     public List<visitorSkins> _skins = [];
 
     protected override void OnWake() => instance.Value = this;
-    protected override void OnDestroy() { if (Instance == this) instance.Value = null; }
 
     /// <summary>Every 15 seconds somebody comes. A visit takes longer: while one leaves, the next walks in.</summary>
     public IEnumerator StartVisitorLifeCycle()

@@ -5,7 +5,7 @@ namespace Airport.BaggageClaim;
 /// <summary>Things that wait, switched off, until somebody needs one. Whoever waits longest comes first.</summary>
 public abstract class GenericObjectPool<T> : Component where T : Component
 {
-    static readonly PerRun<GenericObjectPool<T>?> instance = new();
+    static readonly Living<GenericObjectPool<T>> instance = new();
     public static GenericObjectPool<T> Instance => instance.Value!;
 
     /// <summary>Makes more when all are out; without it they are all there are.</summary>

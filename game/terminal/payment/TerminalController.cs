@@ -11,11 +11,11 @@ namespace Airport;
 /// </summary>
 public sealed class TerminalController : Component
 {
-    static readonly PerRun<TerminalController?> living = new();
+    static readonly Living<TerminalController> living = new();
     static readonly PerRun<Signal> accepted = new(() => new()), finished = new(() => new());
     static readonly SKColor green = new(0xFF6CC35B);
 
-    public static TerminalController? Instance => living.Value.Alive() ? living.Value : null;
+    public static TerminalController? Instance => living.Value;
     /// <summary>The card was accepted; the key was pressed after that.</summary>
     public static Signal OnCardSucces => accepted.Value;
     public static Signal OnFinishPayment => finished.Value;

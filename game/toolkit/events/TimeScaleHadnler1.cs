@@ -5,17 +5,11 @@ namespace TimeScaleHelper;
 /// <summary>Stops the time of a scene, and starts it again.</summary>
 public sealed class TimeScaleHadnler1 : Component
 {
-    static readonly PerRun<TimeScaleHadnler1?> instanse = new();
+    static readonly Living<TimeScaleHadnler1> instanse = new();
 
     public static TimeScaleHadnler1? GetInstanse() => instanse.Value;
 
     protected override void OnWake() => instanse.Value = this;
-
-    protected override void OnDestroy()
-    {
-        // the next scene's one may have woken already
-        if (instanse.Value == this) instanse.Value = null;
-    }
 
     public void StopGameTime() => Time.Scale = 0;
     public void StartGameTime() => Time.Scale = 1;

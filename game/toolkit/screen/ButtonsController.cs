@@ -3,8 +3,8 @@ using Engine;
 /// <summary>Scatters buttons around a point.</summary>
 public sealed class ButtonsController : Component
 {
-    static readonly PerRun<ButtonsController?> current = new();
-    public static ButtonsController? instance => current.Value.Alive() ? current.Value : null;
+    static readonly Living<ButtonsController> current = new();
+    public static ButtonsController? instance => current.Value;
 
     public required Node centerPosition;
     /// <summary>The highest place.</summary>

@@ -6,8 +6,8 @@ namespace Pomtrisk;
 /// <summary>The arrows for going back and for skipping. They stay from scene to scene; each scene listens as it needs.</summary>
 public sealed class CanvasUIController : Component
 {
-    static readonly PerRun<CanvasUIController?> current = new();
-    public static CanvasUIController? instance => current.Value.Alive() ? current.Value : null;
+    static readonly Living<CanvasUIController> current = new();
+    public static CanvasUIController? instance => current.Value;
 
     public event Action? OnSkipButtonClickEvent, OnReturnButtonClickEvent;
 

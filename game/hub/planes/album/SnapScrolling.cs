@@ -9,8 +9,8 @@ public sealed class SnapScrolling : Component
     /// <summary>Below these speeds (units of the canvas a second) it stops rolling, and begins to snap.</summary>
     const float slow = 400, still = 4;
 
-    static readonly PerRun<SnapScrolling?> living = new();
-    public static SnapScrolling? instance => living.Value.Alive() ? living.Value : null;
+    static readonly Living<SnapScrolling> living = new();
+    public static SnapScrolling? instance => living.Value;
 
     public required IReadOnlyList<Node> planeElement;
     /// <summary>Its width sets the distance of the cards.</summary>

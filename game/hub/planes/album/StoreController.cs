@@ -5,8 +5,8 @@ namespace Airport;
 /// <summary>Knows which planes the child has: all of them, from the first start.</summary>
 public sealed class StoreController : Component
 {
-    static readonly PerRun<StoreController?> living = new();
-    public static StoreController? Instance => living.Value.Alive() ? living.Value : null;
+    static readonly Living<StoreController> living = new();
+    public static StoreController? Instance => living.Value;
 
     /// <summary>In the order of the album.</summary>
     public required IReadOnlyList<StorePlane> storePlanes;

@@ -9,8 +9,8 @@ public sealed class CameraObserve : Component
     /// <summary>A flick: so much of the screen within so many seconds.</summary>
     const float flickWay = 0.1f, flickSeconds = 0.25f;
 
-    static readonly PerRun<CameraObserve?> living = new();
-    public static CameraObserve? instance => living.Value.Alive() ? living.Value : null;
+    static readonly Living<CameraObserve> living = new();
+    public static CameraObserve? instance => living.Value;
 
     public required Sprite Borders;
     public float LeftOffset = 2, RightOffset = 2, UpOffset = 2, DownOffset = 2, float_Z;

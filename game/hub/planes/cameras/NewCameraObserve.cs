@@ -5,8 +5,8 @@ namespace Airport;
 /// <summary>Lets the child pull the view of the airfield to both sides. It sits on the camera.</summary>
 public sealed class NewCameraObserve : Component
 {
-    static readonly PerRun<NewCameraObserve?> living = new();
-    public static NewCameraObserve? Instance => living.Value.Alive() ? living.Value : null;
+    static readonly Living<NewCameraObserve> living = new();
+    public static NewCameraObserve? Instance => living.Value;
 
     /// <summary>Half the width of the picture, and how far the view goes at most.</summary>
     public float pictureEnd = 23, farthest = 6;

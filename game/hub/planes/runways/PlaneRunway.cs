@@ -5,8 +5,8 @@ namespace Airport;
 /// <summary>Hands out the landing tracks and takes them back. The lamps of a track go dark while a plane stands there.</summary>
 public sealed class PlaneRunway : Component
 {
-    static readonly PerRun<PlaneRunway?> living = new();
-    public static PlaneRunway? Instance => living.Value.Alive() ? living.Value : null;
+    static readonly Living<PlaneRunway> living = new();
+    public static PlaneRunway? Instance => living.Value;
 
     public float _minimumDistanceToLanding = 10;
     RunwayTrack[] runwayTracks = [];

@@ -9,8 +9,8 @@ public sealed class LoadingPassengersController : Component
 {
     const float driveSeconds = 15, leaving = 15;
 
-    static readonly PerRun<LoadingPassengersController?> living = new();
-    public static LoadingPassengersController? Instance => living.Value.Alive() ? living.Value : null;
+    static readonly Living<LoadingPassengersController> living = new();
+    public static LoadingPassengersController? Instance => living.Value;
 
     /// <summary>One for each track, by its number.</summary>
     public required LoadingPassengersPath[] ways;

@@ -32,9 +32,9 @@ public sealed class RefuelingController : Component
 {
     const float driveSeconds = 10, packingUp = 15;
 
-    static readonly PerRun<RefuelingController?> living = new();
+    static readonly Living<RefuelingController> living = new();
     static readonly PerRun<GasCarEntity> kept = new(() => new());
-    public static RefuelingController? Instance => living.Value.Alive() ? living.Value : null;
+    public static RefuelingController? Instance => living.Value;
 
     /// <summary>One for each track, by its number.</summary>
     public required RefulingPath[] ways;
