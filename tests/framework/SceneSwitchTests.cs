@@ -194,6 +194,23 @@ public class SceneSwitchTests
         Assert.True(finger.Until(() => Now == "RoomB", 3));
     }
 
+    [Theory]
+    [InlineData(0), InlineData(0.2), InlineData(0.55), InlineData(1)]
+    public void What_is_broken_off_goes_no_further(double moment)
+    {
+        var (_, finger) = Open("RoomA");
+        var download = new Download { done = 0.5f };
+        download.LoadForNextScene();
+        SceneLoaderBase.SwitchToScene("RoomB");
+        finger.Wait(moment);
+        TransitionHandler.Stop();
+        download.done = 1;
+        finger.Wait(2);
+        Assert.Equal(("RoomA", false), (Now, SceneLoaderBase.IsLoadingLevel()));
+        Assert.False(ServiceMessage.Instance is { Node.On: true });
+        Assert.False(ServiceFade.Instance is { Node.On: true });
+    }
+
     [Fact]
     public void An_emptied_stage_does_not_stay_empty()
     {

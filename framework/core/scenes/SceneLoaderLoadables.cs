@@ -67,12 +67,15 @@ public abstract partial class SceneLoaderBase
         public IEnumerator Run()
         {
             ZUBDebug.SceneLoader.Log("Load resources for scene count: " + list.Count);
-            for (int next; (next = list.FindIndex(l => !l.isDone)) >= 0;)
+            try
             {
-                done_percent = next / (float)list.Count;
-                yield return HandleLoadable(list[next]);
+                for (int next; (next = list.FindIndex(l => !l.isDone)) >= 0;)
+                {
+                    done_percent = next / (float)list.Count;
+                    yield return HandleLoadable(list[next]);
+                }
             }
-            service_mes?.HideMessage();
+            finally { if (service_mes.Alive()) service_mes.HideMessage(); }      // also when the change is broken off
             list.Clear();
             ZUBDebug.SceneLoader.Log("Load resources for scene done!");
         }

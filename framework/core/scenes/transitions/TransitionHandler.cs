@@ -12,7 +12,7 @@ namespace ZUB.SceneManagement;
 /// </summary>
 public abstract class TransitionHandler
 {
-    const byte loadStateAwake = 0, loadStateWaitOfPrepare = 1, loadStatePrepare = 2;
+    const byte loadStateAwake = 0, loadStateWaitOfPrepare = 1, loadStatePrepare = 2, loadStateStopped = 3;
 
     public float fade_out_duration, fade_in_duration, animation_duration;
     public bool visible_loading_ui = true, handle_loadables = true, allow_screen_obscured_event = true;
@@ -93,7 +93,9 @@ public abstract class TransitionHandler
     public virtual void CompleteOffer(ISceneOffer sceneOffer) { }
     protected abstract IEnumerator LoadAction();
 
-    protected void Cover(Action covered) => ServiceFade.FadeScreen(1, fade_in_duration, covered, fade_color);
+    /// <summary>Closes the curtain, then goes on unless the change was broken off meanwhile.</summary>
+    protected void Cover(Action covered) =>
+        ServiceFade.FadeScreen(1, fade_in_duration, () => { if (loadState != loadStateStopped) covered(); }, fade_color);
 
     /// <summary>A pause that nobody can end any more would stop the next scene, too.</summary>
     protected static void EndPause()
@@ -161,7 +163,8 @@ public abstract class TransitionHandler
         ZUBDebug.SceneLoader.Log("Stop transition action");
         running.loadAction?.Stop();
         running.operation?.Cancel();
-        running.loadState = loadStatePrepare;       // a start that is still waiting does nothing any more
+        running.loadState = loadStateStopped;
+        AdsInterop.OnFullscreenAdVisibilityChanged -= running.ContinueLoadAfterAdsOfferDone;
         running.fade_out_duration = 0;
         running.Complete();
     }
