@@ -17,7 +17,7 @@ public enum FingerRule
 /// <summary>
 /// What a mini-game is to the others. One record, a static of the game's scene class, says it all: the ring of signs, the
 /// well-done card, the finish step and the idle launch read it from there. A new game only needs a place in the ring.
-/// <code>static readonly GameCard Card = new() { Scene = Scenes.Scene10, Level = 8, Coins = 25 };</code>
+/// <code>static readonly GameCard Card = new() { Scene = Scenes.Scene10, Level = 8, Coins = 25, Sign = "things/sign_passport" };</code>
 /// </summary>
 public sealed record GameCard
 {

@@ -28,11 +28,12 @@ public sealed class PassportStamp : Component, IClick
 /// <summary>The open passport: only the stamp of the same shape fits.</summary>
 public sealed class PassportTableController : Component
 {
+    /// <summary>After so many seconds the stamp that fits swells.</summary>
+    const float patience = 6;
+
     public required PassportStamp[] passportStamps;
     public required Sprite passportImage, passportStampImage;
     public readonly Signal onSuccessStampChoice = new(), onWrongStampChoice = new();
-
-    const float patience = 6;
 
     readonly List<PassportStampType> availablePassportStampTypes = [];
     PassportStamp? currentPassportStamp;
