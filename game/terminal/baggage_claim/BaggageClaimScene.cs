@@ -25,8 +25,8 @@ sealed class BaggageClaimScene : MiniGameScene
 
         WumpoPersonPostflightBaggageControl[] members =
         [
-            Member("father", PersonType.Papa, Owner.Father, -6.95f, height: 4.6f, family),
-            Member("mother", PersonType.Mama, Owner.Mother, -4.4f, height: 4.4f, family + 3),
+            Member("father", PersonType.Papa, Owner.Father, -6.95f, height: 4.6f, family, margin: 1.5f),
+            Member("mother", PersonType.Mama, Owner.Mother, -4.4f, height: 4.4f, family + 3, margin: 3.6f),
             Member("loffa", PersonType.Wumpo, Owner.Wumpo, -1.75f, height: 3.4f, family + 6),
             Member("kavuk", PersonType.Kavuk, Owner.Kavuk, 0.7f, height: 2.8f, family + 9),
         ];
@@ -77,38 +77,44 @@ sealed class BaggageClaimScene : MiniGameScene
         });
     }
 
-    WumpoPersonPostflightBaggageControl Member(string name, PersonType type, Owner owner, float x, float height, int order)
+    WumpoPersonPostflightBaggageControl Member(string name, PersonType type, Owner owner, float x, float height, int order, float margin = 1.1f)
     {
         var person = Person(name, type, x, floor, order);
-        person.Node.Add(new KeepsInSight { margin = 1.1f });
+        person.Node.Add(new KeepsInSight { margin = margin });
         // reaches up to the belt: who only taps helps, too, when a suitcase passes above its owner
         const float reach = belt - floor + 0.8f;
         person.Node.Add(new Collider { Centre = new(0, reach / 2), Size = new(1.8f, reach) });
-        var cloud = Place("wish of " + name, x + 1.45f, floor + height + 1.3f);
+        var cloud = Beside("wish of " + name, x, 1.45f, floor + height + 1.3f, margin);
         Picture("cloud", "controls/speech_cloud", order: thoughts, parent: cloud).Size = 0.55f;
         Picture("suitcase", Art("bag_" + name), 0, -0.37f, thoughts + 1, parent: cloud).Size = 0.66f;
         cloud.Add(new PopsUp());
-        var place = Place("suitcase of " + name, x - 0.95f, floor - 0.1f);
-        place.Add(new KeepsInSight { margin = 0.7f });
         return person.Node.Add(new WumpoPersonPostflightBaggageControl
         {
             PersonBase = person, baggageType = owner, wishCloud = cloud,
             wumpoFamilyPersonBaggage = Suitcase("bag_" + name, owner),
-            placeToPutBaggage = place,
+            placeToPutBaggage = Beside("suitcase of " + name, x, -0.95f, floor - 0.1f, margin),
         });
     }
 
     PandaPersonPostflightBaggageControl Panda(string name, float x, int order)
     {
-        const float ground = -4.2f;
+        const float ground = -4.2f, margin = 1.25f;
         var person = Person(name, PersonType.Josie, x, ground, order, facesLeft: true);
-        person.Node.Add(new KeepsInSight { margin = 1 });
+        person.Node.Add(new KeepsInSight { margin = margin });
         // reaches up to the suitcases that pass above its head
         person.Node.Add(new Collider { Centre = new(0, belt - ground + 0.4f), Size = new(0.6f, 0.8f) });
         return person.Node.Add(new PandaPersonPostflightBaggageControl
         {
             personBase = person, chanceToTakeBaggage = 26,
-            placesToPutBaggage = Places("place of " + name, new Vector2(x + 0.85f, ground - 0.2f), new(x - 0.95f, ground - 0.3f)),
+            placesToPutBaggage = [Beside("first place of " + name, x, 0.85f, ground - 0.2f, margin), Beside("second place of " + name, x, -0.95f, ground - 0.3f, margin)],
         });
+    }
+
+    /// <summary>A place that belongs to somebody at <paramref name="x"/>, and moves inwards together with them in a narrow window.</summary>
+    Node Beside(string name, float x, float away, float y, float margin)
+    {
+        var place = Place(name, x + away, y);
+        place.Add(new KeepsInSight { margin = Math.Max(0.8f, margin + (x < 0 ? away : -away)) });
+        return place;
     }
 }
