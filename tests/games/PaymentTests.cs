@@ -99,4 +99,18 @@ public class PaymentTests
         Assert.True(finger.Until(() => !till.Node.On, 2));
         Assert.Equal(1, paid);
     }
+
+    [Fact]
+    public void Who_only_taps_can_pay_by_card_too()
+    {
+        var till = Open(PaymentOverlays.Card(info), 7);
+        for (int i = 0; i < 3; i++)
+        {
+            Assert.False(till.cardSuccess);
+            finger.Tap("card");
+            finger.Wait(1.2);
+        }
+        finger.Tap("key-ok");
+        Assert.True(finger.Until(() => !till.Node.On, 2));
+    }
 }

@@ -28,7 +28,10 @@ public sealed class TerminalController : Component
     public required PaymentInfo paymentInfo;
     public readonly Signal onSuccesivePayment = new();
 
+    const int PatientTries = 3;
+
     bool paid;
+    int vainTries;
     public bool cardSuccess { get; private set; }
 
     protected override void OnWake() => living.Value = this;
@@ -45,7 +48,12 @@ public sealed class TerminalController : Component
     {
         var machine = terminal.Frame!.Area.Transformed(terminal.Matrix);
         float card = cardUiDragger.Node.Place.X;
-        if (cardSuccess || card <= machine.Left || card >= machine.Right) return;
+        if (cardSuccess) return;
+        if (card <= machine.Left || card >= machine.Right)
+        {
+            if (++vainTries >= PatientTries) CarryCardOver();
+            return;
+        }
         _cardHint.On = false;
         OnCardSucces.Raise();
         terminalText.Text = paymentInfo.cost + "$";
@@ -53,6 +61,13 @@ public sealed class TerminalController : Component
         PlayButtonPressSound();
         cardUiDragger.DropElement(true);
         cancelButton.Interactable = true;
+    }
+
+    /// <summary>The smallest ones only tap: after some tries the card finds its way alone.</summary>
+    void CarryCardOver()
+    {
+        Tween.Kill(cardUiDragger.Node);     // it was on its way home
+        cardUiDragger.Node.MoveTo(terminal.Place, 0.5f).OnDone(CheckCardPayment);
     }
 
     /// <summary>The green key: pays once, and only after the card.</summary>
