@@ -34,8 +34,9 @@ sealed class PieceSheet
         {
             var (area, x, y) = (cells[i].Area, cells[i].X, cells[i].Y);
             if (area.IsEmpty) continue;
-            places[i] = new(area.Left / scale, area.Top / scale, area.Right / scale, area.Bottom / scale);
-            sources[i] = SKRect.Create(x, y, area.Width, area.Height);
+            // one clear pixel is enough for a soft edge; the other keeps the neighbour away
+            places[i] = new((area.Left + 1) / scale, (area.Top + 1) / scale, (area.Right - 1) / scale, (area.Bottom - 1) / scale);
+            sources[i] = SKRect.Create(x + 1, y + 1, area.Width - 2, area.Height - 2);
             canvas.Save();
             canvas.Translate(x - area.Left, y - area.Top);
             canvas.Scale(scale);
