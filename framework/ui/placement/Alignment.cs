@@ -4,26 +4,15 @@ using Engine;
 namespace ZUB;
 
 /// <summary>Keeps a thing of the world at an edge of what the camera shows.</summary>
-public class Alignment : Component
+public class Alignment : EdgeAlignment
 {
     public enum vAlignment { none, top, center, bottom, centerRelative }
     public enum hAlignment { none, left, center, right, centerRelative }
 
-    /// <summary>Off: in the first frame, after everything has woken.</summary>
-    public bool awakeApply = true;
     /// <summary>The offsets are shares of half the view, from its middle.</summary>
     public bool relative;
-    public vAlignment vAlign;
-    public hAlignment hAlign;
-    public float xOffset, yOffset;
 
-    protected override void OnWake() { if (awakeApply) SetAlignment(); }
-    protected override void OnStart() { if (!awakeApply) SetAlignment(); }
-    // a window may change its shape at any time
-    protected override void OnEnable() => World.Current.Screen.Changed += SetAlignment;
-    protected override void OnDisable() => World.Current.Screen.Changed -= SetAlignment;
-
-    public void SetAlignment()
+    public override void SetAlignment()
     {
         if (GetScreen.FindCamera() is not { } camera) return;
         Node.Position = CalculatePosition(Node.Position, camera, relative ? hAlignment.centerRelative : hAlign, relative ? vAlignment.centerRelative : vAlign, xOffset, yOffset);

@@ -68,19 +68,11 @@ public sealed class SafeAreaContainer : Component
 }
 
 /// <summary>Keeps a thing of the world at an edge of the safe part of the screen.</summary>
-public sealed class SafeAreaAlignment : Component
+public sealed class SafeAreaAlignment : EdgeAlignment
 {
-    public bool awakeApply = true, relativeSafeArea = true;
-    public Alignment.vAlignment vAlign;
-    public Alignment.hAlignment hAlign;
-    public float xOffset, yOffset;
+    public bool relativeSafeArea = true;
 
-    protected override void OnWake() { if (awakeApply) SetAlignment(); }
-    protected override void OnStart() { if (!awakeApply) SetAlignment(); }
-    protected override void OnEnable() => World.Current.Screen.Changed += SetAlignment;
-    protected override void OnDisable() => World.Current.Screen.Changed -= SetAlignment;
-
-    public void SetAlignment()
+    public override void SetAlignment()
     {
         if (GetScreen.FindCamera() is { } camera) Node.Position = CalculatePosition(Node.Position, camera, hAlign, vAlign, xOffset, yOffset, relativeSafeArea);
     }

@@ -5,7 +5,7 @@ namespace ZUB;
 /// <summary>
 /// Lets the camera show more or less in windows of another shape than 16:9. It fits anew whenever the window changes.
 /// </summary>
-public class SmartAspectRatio : Component
+public class SmartAspectRatio : FitsWindow
 {
     /// <param name="type">0 keeps the height that is seen, 2 the width, 1 goes half way.</param>
     public readonly record struct Aspect(int x, int y, float type);
@@ -23,10 +23,8 @@ public class SmartAspectRatio : Component
         size = Node.Need<Camera>().Size;
         Fit();
     }
-    protected override void OnEnable() => World.Current.Screen.Changed += Fit;
-    protected override void OnDisable() => World.Current.Screen.Changed -= Fit;
 
-    void Fit()
+    protected override void Fit()
     {
         var camera = Node.Need<Camera>();
         float aspect = camera.Aspect;

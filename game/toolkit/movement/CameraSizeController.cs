@@ -1,7 +1,7 @@
 using Engine;
 
 /// <summary>Shows more of the scene on narrow screens, so that nothing is cut off at the sides.</summary>
-public sealed class CameraSizeController : Component
+public sealed class CameraSizeController : FitsWindow
 {
     const float NarrowerThan = 1.5f;
 
@@ -14,11 +14,9 @@ public sealed class CameraSizeController : Component
 
     protected override void OnEnable()
     {
-        World.Current.Screen.Changed += Fit;
+        base.OnEnable();
         Fit();
     }
 
-    protected override void OnDisable() => World.Current.Screen.Changed -= Fit;
-
-    void Fit() => gameCamera.Size = World.Current.Screen.Aspect < NarrowerThan ? cameraSize : _wideSize;
+    protected override void Fit() => gameCamera.Size = World.Current.Screen.Aspect < NarrowerThan ? cameraSize : _wideSize;
 }

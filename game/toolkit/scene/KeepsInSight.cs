@@ -3,7 +3,7 @@ using Engine;
 namespace Airport;
 
 /// <summary>A place near an edge moves inwards where a narrow window would hide whoever stands there.</summary>
-public sealed class KeepsInSight : Component
+public sealed class KeepsInSight : FitsWindow
 {
     /// <summary>So far from the edge.</summary>
     public required float margin;
@@ -15,10 +15,7 @@ public sealed class KeepsInSight : Component
         Fit();
     }
 
-    protected override void OnEnable() => World.Current.Screen.Changed += Fit;
-    protected override void OnDisable() => World.Current.Screen.Changed -= Fit;
-
-    void Fit()
+    protected override void Fit()
     {
         if (Camera.Main is { } camera) Node.Place = Node.Place with { X = Math.Clamp(own, camera.View.Left + margin, camera.View.Right - margin) };
     }

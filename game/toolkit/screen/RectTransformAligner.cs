@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 
 /// <summary>Fills what a very wide screen has more at one side.</summary>
-public sealed class RectTransformAligner : Component
+public sealed class RectTransformAligner : FitsWindow
 {
     /// <summary>Up to this shape there is nothing to fill.</summary>
     public float aspect = 16 / 9f;
@@ -13,8 +13,7 @@ public sealed class RectTransformAligner : Component
     public float Screen_height => World.Current.Screen.View.Height;
     public float Current_aspect => Math.Max(Screen_width, Screen_height) / Math.Min(Screen_width, Screen_height);
 
-    protected override void OnEnable() => World.Current.Screen.Changed += UpdatePanel;
-    protected override void OnDisable() => World.Current.Screen.Changed -= UpdatePanel;
+    protected override void Fit() => UpdatePanel();
     protected override void OnStart() => UpdatePanel();
 
     public void UpdatePanel()

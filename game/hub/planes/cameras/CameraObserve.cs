@@ -4,7 +4,7 @@ using Engine;
 namespace Airport;
 
 /// <summary>Lets a finger pull the view in all directions inside a picture. A flick lets it glide, and a story can lead it to a thing.</summary>
-public sealed class CameraObserve : Component
+public sealed class CameraObserve : FitsWindow
 {
     /// <summary>A flick: so much of the screen within so many seconds.</summary>
     const float flickWay = 0.1f, flickSeconds = 0.25f;
@@ -37,9 +37,7 @@ public sealed class CameraObserve : Component
         Press();
     }
 
-    protected override void OnEnable() => World.Current.Screen.Changed += Refit;
-    protected override void OnDisable() => World.Current.Screen.Changed -= Refit;
-    void Refit() { if (_camera != null) CalculateBorders(); }
+    protected override void Fit() { if (_camera != null) CalculateBorders(); }
 
     public CameraObserve SetTarget(Node target, float speed)
     {

@@ -3,7 +3,7 @@ using Engine;
 namespace Airport;
 
 /// <summary>Lets the child pull the view of the airfield to both sides. It sits on the camera.</summary>
-public sealed class NewCameraObserve : Component
+public sealed class NewCameraObserve : FitsWindow
 {
     static readonly Living<NewCameraObserve> living = new();
     public static NewCameraObserve? Instance => living.Value;
@@ -29,20 +29,20 @@ public sealed class NewCameraObserve : Component
     {
         UIController.OnShowPanelShop.Add(this, Close);
         UIController.OnHidePanelShop.Add(this, Open);
-        World.Current.Screen.Changed += Fit;
+        base.OnEnable();
     }
 
     protected override void OnDisable()
     {
         UIController.OnShowPanelShop.Remove(Close);
         UIController.OnHidePanelShop.Remove(Open);
-        World.Current.Screen.Changed -= Fit;
+        base.OnDisable();
     }
 
     protected override void OnStart() => Fit();
 
     /// <summary>A wide window sees more of the picture and can go less far.</summary>
-    void Fit()
+    protected override void Fit()
     {
         _rightEndPos = Math.Clamp(pictureEnd - _camera.Extent.X, 0, farthest);
         _leftEndPos = -_rightEndPos;
