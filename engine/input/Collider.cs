@@ -77,9 +77,11 @@ public sealed class Collider : Component
         return inside;
     }
 
-    internal static bool Overlap(Vector2[] a, Vector2[] b)
+    internal static bool Overlap(Vector2[] a, Vector2[] b) => Around(a).Overlaps(Around(b)) && Meet(a, b);
+
+    /// <summary>For outlines whose bounds overlap.</summary>
+    internal static bool Meet(Vector2[] a, Vector2[] b)
     {
-        if (!Around(a).Overlaps(Around(b))) return false;
         if (Inside(a, b[0]) || Inside(b, a[0])) return true;
         for (int i = 0; i < a.Length; i++)
             for (int j = 0; j < b.Length; j++)
@@ -87,7 +89,7 @@ public sealed class Collider : Component
         return false;
     }
 
-    static Area Around(Vector2[] points)
+    internal static Area Around(Vector2[] points)
     {
         Vector2 min = points[0], max = points[0];
         foreach (var p in points) (min, max) = (Vector2.Min(min, p), Vector2.Max(max, p));
@@ -107,6 +109,16 @@ public sealed class Collider : Component
 /// <summary>All colliders that are switched on, and who touches whom.</summary>
 public sealed class Colliders
 {
+    /// <summary>A collider where it is now: worked out once a check, not once for each neighbour.</summary>
+    readonly record struct Shape(Collider Collider, Vector2[] Outline, Area Bounds, bool Hears)
+    {
+        public static Shape Of(Collider c)
+        {
+            var outline = c.Outline;
+            return new(c, outline, Collider.Around(outline), c.Node.Get<ITrigger>() != null);
+        }
+    }
+
     readonly List<Collider> all = [];
     HashSet<(Collider Hears, Collider Other)> touching = [], before = [];
 
@@ -128,16 +140,19 @@ public sealed class Colliders
     {
         (before, touching) = (touching, before);
         touching.Clear();
-        var hearing = all.Where(c => c.Node.Get<ITrigger>() != null).ToArray();
-        if (hearing.Length == 0 && before.Count == 0) return;
-        var everybody = all.ToArray();
-        foreach (var a in hearing)
-            foreach (var b in everybody)
-                if (a != b && a.IsEnabledNow && b.IsEnabledNow && a.Touches(b))
-                {
-                    touching.Add((a, b));
-                    if (!before.Remove((a, b))) Tell(a, b, true);
-                }
+        if (before.Count == 0 && !all.Exists(static c => c.Node.Get<ITrigger>() != null)) return;
+        var shapes = all.ConvertAll(Shape.Of);
+        foreach (var a in shapes)
+        {
+            if (!a.Hears) continue;
+            foreach (var b in shapes)
+            {
+                if (a.Collider == b.Collider || !a.Bounds.Overlaps(b.Bounds) || !a.Collider.IsEnabledNow || !b.Collider.IsEnabledNow || !Collider.Meet(a.Outline, b.Outline)) continue;
+                var pair = (a.Collider, b.Collider);
+                touching.Add(pair);
+                if (!before.Remove(pair)) Tell(a.Collider, b.Collider, true);
+            }
+        }
         foreach (var (hears, other) in before.ToArray()) Tell(hears, other, false);
         before.Clear();
     }

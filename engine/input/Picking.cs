@@ -28,14 +28,32 @@ static class Picking
                     if (distance < nearest) (near, nearest) = (node, distance);
                     continue;
                 }
-                var key = KeyOf(c);
-                if (best != null && key.CompareTo(bestKey) < 0) continue;
-                (best, bestKey) = (node, key);
+                Take(node, KeyOf(c));
             }
+            foreach (var (g, key) in OnCards(world, point, except))
+                Take(g, key);
         }
         control = best == null && nearControl != null;
         return best ?? nearControl ?? near;
+
+        void Take(Node node, SortKey key)
+        {
+            if (best != null && key.CompareTo(bestKey) < 0) return;
+            (best, bestKey) = (node, key);
+        }
     }
+
+    /// <summary>Controls under the finger on cards that lie in the world: a collider is only needed for another shape.</summary>
+    static IEnumerable<(Node, SortKey)> OnCards(World world, Vector2 point, Node? except) =>
+        from canvas in world.Canvases
+        where canvas.InWorld
+        from face in canvas.Node.GetAll<Graphic>()
+        let node = face.Node
+        where face is { TakesTouch: true, IsEnabledNow: true } && node.Get<Collider>() == null && Listener(node) == node
+            && !node.IsWithin(except) && IsOpen(node) && Contains(face, point)
+        select (node, KeyOf(node, face, face.Number));
+
+    static bool Contains(Graphic face, Vector2 world) => Matrix3x2.Invert(face.Node.Matrix, out var back) && face.Bounds!.Value.Contains(Vector2.Transform(world, back));
 
     /// <summary>Whether a control lies under the finger.</summary>
     /// <param name="handler">Who listens there; null if nobody does.</param>
@@ -97,10 +115,14 @@ static class Picking
     internal static SortKey KeyOf(Collider c)
     {
         var r = c.Node.Get<Renderer>() ?? c.Node.GetBelow<Renderer>() ?? c.Node.GetAbove<Renderer>();
-        float z = c.Node.Position.Z;
-        var own = r == null ? new Rank(0, 0, z, c.Number) : new Rank(r.LayerIndex, r.Order, r.Node.Position.Z, r.Number);
+        return KeyOf(c.Node, r, c.Number);
+    }
+
+    static SortKey KeyOf(Node node, Renderer? r, long number)
+    {
+        var own = r == null ? new Rank(0, 0, node.Position.Z, number) : new Rank(r.LayerIndex, r.Order, r.Node.Position.Z, r.Number);
         SortingGroup? group = null;
-        for (Node? n = c.Node; n != null; n = n.Parent)
+        for (Node? n = node; n != null; n = n.Parent)
             if (n.Get<SortingGroup>() is { Enabled: true } found) group = found;
         return SortKey.Of(own, group);
     }

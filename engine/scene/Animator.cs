@@ -26,6 +26,8 @@ public sealed class Animator : Component
     readonly HashSet<string> triggers = [];
     readonly List<Rule> rules = [];
     double time;
+    /// <summary>Its last pose was shown: whoever moves the thing now may do so.</summary>
+    bool rests;
 
     public Dictionary<string, AnimatedState> States { get; init; } = [];
     /// <summary>The state it wakes in.</summary>
@@ -57,6 +59,7 @@ public sealed class Animator : Component
         if (!States.TryGetValue(state, out var s)) { Log.Once($"{this} has no state \"{state}\""); return; }
         Current = state;
         time = at * s.Seconds;
+        rests = false;
         s.OnEnter?.Invoke();
         if (Current == state) s.Show?.Invoke(at);
     }
@@ -76,7 +79,11 @@ public sealed class Animator : Component
         time += (Real ? Time.RealDelta : Time.Delta) * Speed;
         if (time == before) return;
         float share = state.Seconds <= 0 ? 1 : (float)(time / state.Seconds);
-        state.Show?.Invoke(state.Loop ? share % 1 : Math.Min(1, share));
+        if (!rests)
+        {
+            rests = !state.Loop && share >= 1;
+            state.Show?.Invoke(state.Loop ? share % 1 : Math.Min(1, share));
+        }
         foreach (var (at, call) in state.Events)
             if (Passed(at, before, state))
             {

@@ -51,6 +51,24 @@ public class ControlTests
     }
 
     [Fact]
+    public void A_button_on_a_card_in_the_world_works_and_lies_behind_what_is_drawn_before_it()
+    {
+        int clicks = 0;
+        new Node("Main Camera").Add(new Camera { Size = 5 });
+        var card = new Node("card") { LocalPosition = new(3, 1, 0) };
+        card.Add(new Canvas { InWorld = true });
+        card.Add(new SortingGroup { Order = 5 });
+        Box("yes", 200, 100, on: card).Add(new Button(() => clicks++));
+        finger.Tap("yes");
+        Assert.Equal(1, clicks);
+        var ball = new Node("ball") { LocalPosition = card.LocalPosition };
+        ball.Add(new Sprite("things/ball") { Order = 6 });
+        ball.Add(new SpriteTouchHandler());
+        finger.TapAt(finger.PointOf(ball));
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void Of_a_group_of_toggles_one_is_on()
     {
         ToggleGroup group = screen.Add(new ToggleGroup());

@@ -97,6 +97,21 @@ public class LifeTests
     }
 
     [Fact]
+    public void An_animated_thing_is_free_once_its_state_has_ended()
+    {
+        var world = NewWorld();
+        var door = new Node("door");
+        var animator = door.Add(new Animator { First = "open", States = new() { ["open"] = new() { Seconds = 0.1f, Show = t => door.Place = new(t, 0) } } });
+        for (int i = 0; i < 10; i++) world.Frame();
+        Assert.Equal(1, door.Place.X);
+        door.Place = new(5, 0);
+        world.Frame();
+        Assert.Equal(5, door.Place.X);
+        animator.Play("open");
+        Assert.Equal(0, door.Place.X);
+    }
+
+    [Fact]
     public void Tweens_end_later_than_their_call_and_the_later_of_two_wins()
     {
         var world = NewWorld();

@@ -92,6 +92,20 @@ public class AudioTests
         Assert.True(AudioController.IsSoundPlaying("Kid_Melody_2_Loop"));
     }
 
+    [Fact]
+    public void A_belt_that_is_switched_off_hums_no_more()
+    {
+        var belt = new Node("belt");
+        AudioController.PlaySound("hall_loop", belt.Add(new AudioSource()), loop: true);
+        Play(0.2);
+        Assert.True(AudioController.IsSoundPlaying("hall_loop"));
+        foreach (bool on in new[] { false, true })
+        {
+            belt.On = on;
+            Assert.False(AudioController.IsSoundPlaying("hall_loop"));
+        }
+    }
+
     [SceneContent("A greeting", Set = ContentSet.Developer)]
     sealed class GreetingScene : SceneBuilder
     {

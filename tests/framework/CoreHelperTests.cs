@@ -54,13 +54,15 @@ public class CoreHelperTests
     }
 
     [Theory]
-    [InlineData(AdsInterop.enabledAdTypesInPrefs, 2, AdTypeFlags.Everything)]
-    [InlineData(AdsInterop.enabledAdTypesInPrefs, 0, AdTypeFlags.None)]
-    [InlineData(AdsInterop.deprecatedAdStateInPrefs, 1, AdTypeFlags.None)]
-    [InlineData("nothing saved", 1, AdTypeFlags.Everything)]
-    public void Saved_ad_types_are_all_or_none(string key, int saved, AdTypeFlags enabled)
+    [InlineData(true, AdsInterop.enabledAdTypesInPrefs, 2, AdTypeFlags.Everything)]
+    [InlineData(true, AdsInterop.enabledAdTypesInPrefs, 0, AdTypeFlags.None)]
+    [InlineData(true, AdsInterop.deprecatedAdStateInPrefs, 1, AdTypeFlags.None)]
+    [InlineData(true, "nothing saved", 1, AdTypeFlags.Everything)]
+    [InlineData(false, AdsInterop.enabledAdTypesInPrefs, 2, AdTypeFlags.None)]
+    [InlineData(false, "nothing saved", 1, AdTypeFlags.None)]
+    public void Ad_types_are_all_or_none_and_only_on_phones(bool phone, string key, int saved, AdTypeFlags enabled)
     {
-        var world = new World(new() { Draws = false });
+        var world = new World(new() { Draws = false, Platform = new() { System = phone ? SystemKind.Android : SystemKind.Desktop } });
         world.Saved.Set(key, saved);
         Assert.Equal(enabled, AdsInterop.enabledAds);
     }

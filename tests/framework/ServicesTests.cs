@@ -138,6 +138,8 @@ public class ServicesTests
         Assert.True(Utils.HasTimePassed("never", 1));
         Utils.SetCurrentTimeToPref("now");
         Assert.False(Utils.HasTimePassed("now", 1));
+        World.Current.Saved.Set("to come", DateTime.Now.AddYears(4).ToBinary().ToString());
+        Assert.True(Utils.HasTimePassed("to come", 1));
         Assert.Equal(Utils.GetUID(), Utils.GetUID());
         Assert.Throws<ArgumentException>(() => Utils.GetRandomIndex(new List<int>(), _ => true));
         Assert.Equal((-1, 0), (WeightedRandom.PrecalculatedRandomW([]), WeightedRandom.RandomW([0])));
@@ -145,6 +147,21 @@ public class ServicesTests
         int[] first = [list.Get(), list.Get(), list.Get()];
         Assert.Equal([1, 2, 3], first.Order());
         Assert.Equal(first[0], list.Get());
-        Assert.Null(ConstSettings.GetStorageIconPath("../../outside"));
+    }
+
+    [Fact]
+    public void Only_kept_icons_are_thrown_away()
+    {
+        string data = Directory.CreateTempSubdirectory("icons").FullName, letter = Path.Combine(data, "letter.txt");
+        GameRun.Start(new() { Draws = false, Platform = new() { DataFolder = data } });
+        foreach (string name in new[] { "../../outside", "a b:c|d", "" }) Assert.Null(ConstSettings.GetStorageIconPath(name));
+        string icon = ConstSettings.GetStorageIconPath("some.game-1")!;
+        foreach (string file in new[] { icon, letter })
+        {
+            File.WriteAllText(file, "no picture");
+            Assert.False(Texture2DUtils.TryLoadSprite(file, out _));
+        }
+        Assert.Equal((false, true), (File.Exists(icon), File.Exists(letter)));
+        Directory.Delete(data, true);
     }
 }

@@ -26,7 +26,8 @@ public class BusAndSettingsTests
         var listener = new Node("listener").Add<Listener>();
         bus.StartListening("X", listener.Hear);
         bus.StartListening("X", listener.Hear);
-        bus.StartListening("X", (string text) => heard.Add(text));
+        Assert.Throws<ArgumentException>(() => bus.StartListening("X", (string text) => heard.Add(text)));
+        bus.StartListening("X", (string text) => heard.Add(text), listener);
         Assert.True(bus.TriggerEvent("X") && bus.TriggerEvent("X", "text"));
         Assert.False(bus.TriggerEvent("X", 1));
         Assert.Equal(["plain", "plain", "text"], heard);

@@ -110,6 +110,13 @@ public class DraggingTests
         finger.Drag(ball.Node, At(0, 3));
         finger.Wait(1);
         Assert.Equal(goal.Place, ball.Node.Place);
+
+        var doll = Thing("doll", -3, new Draggable { Goals = [goal], Arrived = g => arrived = null });
+        world.Frame();
+        finger.Drag(doll.Node, At(2.4f, 0.3f));
+        doll.Node.On = false;       // on the last bit of its way
+        finger.Wait(0.1);
+        Assert.Equal((goal.Place, null), (doll.Node.Place, arrived));
     }
 
     [Fact]

@@ -79,6 +79,16 @@ public class HintTests
             finger.Wait(2.5);
             Assert.Equal(isThere, hand.Node.On);
         }
+        thing.On = false;
+        tutorial.Hide();
+        int told = 0;
+        tutorial.OnComplete.Add(tutorial, () => told++);
+        tutorial.DelayedShowOnce(0.5f);
+        finger.Wait(1);
+        Assert.Equal((1, false), (told, hand.Node.On));      // the next hint may come
+        thing.On = true;
+        tutorial.DelayedShowAndRepeat(0);
+        finger.Wait(0.5);
         thing.Destroy();
         finger.Wait(0.1);
         Assert.False(hand.Node.On);

@@ -1,7 +1,9 @@
+using System.Collections;
 using System.Numerics;
 using Airport;
 using Engine;
 using ZUB;
+using ZUB.Audio;
 
 namespace Tests;
 
@@ -46,6 +48,54 @@ public class PersonKitTests
         walk.Stop();
         finger.Wait(5);
         Assert.Equal(-1, done);
+    }
+
+    [Fact]
+    public void Whoever_is_stopped_or_sent_elsewhere_does_not_hold_the_story_up()
+    {
+        var (_, finger, loffa) = Stage();
+        var walk = loffa.GetPersonMovement();
+        var told = new List<string>();
+        IEnumerator Go(string name, float x)
+        {
+            yield return loffa.WalkTo(new(x, 0));
+            told.Add($"{name} at {loffa.Node.Place.X:0}");
+        }
+        loffa.Run(Go("far", 10));
+        finger.Wait(0.5);
+        loffa.Run(Go("near", 0));
+        finger.Wait(5);
+        Assert.Equal(["far at 1", "near at 0"], told);
+
+        var shade = loffa.Node.Add(new AlphaGroup());
+        loffa.Run(Go("stopped", 10));
+        shade.FadeTo(0, 1);
+        finger.Wait(0.5);
+        walk.Stop();
+        finger.Wait(1);
+        Assert.Equal(("stopped at 1", 0f), (told[^1], shade.Alpha));       // it fades on
+    }
+
+    [Fact]
+    public void Who_speaks_at_once_silences_everybody()
+    {
+        var (_, finger, loffa) = Stage();
+        var papa = PersonBase.Add(new Node("papa"), "father", PersonType.Papa);
+        bool goesOn = false;
+        IEnumerator Talk()
+        {
+            yield return papa.Say("hp-1", "hp-6");
+            goesOn = true;
+        }
+        papa.Run(Talk());
+        finger.Wait(0.3);
+        loffa.SayAtOnce("hp-16");
+        int most = 0;
+        finger.OnFrame = () => most = Math.Max(most, AudioController.GetGroup(StreamGroup.VOICE).GetAllPlaying().Count());
+        finger.Wait(0.1);
+        Assert.Equal((true, AnimatorState.Idle1, AnimatorState.idle_talk), (goesOn, papa.GetPersonAnimator().GetState(), loffa.GetPersonAnimator().GetState()));
+        finger.Wait(10);
+        Assert.Equal(1, most);
     }
 
     [Fact]

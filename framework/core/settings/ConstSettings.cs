@@ -43,14 +43,16 @@ public static class ConstSettings
     public static uint GetVersionNumber(string version_str) =>
         uint.TryParse(string.Concat(version_str.Where(char.IsAsciiDigit)), out uint number) ? number : 1;
 
+    internal static string? IconFolder => Platform.DataFolder is { } data ? Path.Combine(Path.GetFullPath(data), cacheIconsFolder) : null;
+
     /// <summary>Where the icon of a game is kept; null without a name or a folder.</summary>
     public static string? GetStorageIconPath(string alias)
     {
-        if (string.IsNullOrEmpty(alias) || Platform.DataFolder is not { } data) return null;
+        if (string.IsNullOrEmpty(alias) || IconFolder is not { } folder) return null;
         string name = alias.Split('/')[0];
         // the name comes from outside: it must not lead out of the folder
-        if (name.Length == 0 || name.IndexOfAny(Path.GetInvalidFileNameChars()) >= 0 || name.StartsWith("..") || name.Contains('\\')) return null;
-        try { return Path.Combine(Directory.CreateDirectory(Path.Combine(data, cacheIconsFolder)).FullName, name + ".png"); }
+        if (name.Length == 0 || name.StartsWith("..") || !name.All(c => char.IsAsciiLetterOrDigit(c) || c is '.' or '-' or '_')) return null;
+        try { return Path.Combine(Directory.CreateDirectory(folder).FullName, name + ".png"); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Utils.LogException(e, "Create storage icon");

@@ -2,6 +2,9 @@ using Engine;
 
 namespace ZUB;
 
+/// <summary>What the games keep in the <see cref="BufferManager"/>.</summary>
+public enum BufferVars { Scores, HighScore, PlumberLevelsList, NewUpdate, FuelCost, SuccessfulLevels }
+
 /// <summary>A table for handing values from one place to another; it forgets everything with the run.</summary>
 public static class BufferManager
 {

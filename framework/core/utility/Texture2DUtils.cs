@@ -27,12 +27,13 @@ public static class Texture2DUtils
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Utils.LogException(e, "Save Icon."); }
     }
 
-    /// <summary>A file that is no picture is taken away, so that it can be downloaded anew.</summary>
+    /// <summary>A kept icon that is no picture is taken away, so that it can be downloaded anew.</summary>
     public static bool TryLoadSprite(string path, [NotNullWhen(true)] out SKImage? sprite)
     {
         if (TryLoad(path, out sprite)) return true;
         if (!File.Exists(path)) return false;
         Engine.Log.Error("Can't read content at " + path);
+        if (Path.GetDirectoryName(Path.GetFullPath(path)) != ConstSettings.IconFolder) return false;      // somebody else's file
         try { File.Delete(path); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Utils.LogException(e, "Delete corrupted cache"); }
         return false;

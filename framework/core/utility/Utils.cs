@@ -33,11 +33,15 @@ public static partial class Utils
 
     public static bool HasTimePassed(string prefKey, double days, bool defVal = true) => HasTimePassed(prefKey, TimeSpan.FromDays(days), defVal);
 
-    /// <summary>Whether more than a delay has passed since the time kept under a key.</summary>
+    /// <summary>Whether more than a delay has passed since the time kept under a key. A time that is still to come means that the clock was set back: it counts as long ago.</summary>
     public static bool HasTimePassed(string prefKey, TimeSpan delay, bool defVal = true)
     {
         if (!long.TryParse(Saved.GetString(prefKey), CultureInfo.InvariantCulture, out long ticks)) return defVal;
-        try { return DateTime.Now > DateTime.FromBinary(ticks) + delay; }
+        try
+        {
+            DateTime now = DateTime.Now, then = DateTime.FromBinary(ticks);
+            return now < then || now > then + delay;
+        }
         catch (ArgumentException) { return defVal; }
     }
 

@@ -239,8 +239,8 @@ public sealed class AudioStream
         return !src.Alive() || src.Clip == null ? 0 : (float)(src.Clip.Length / Math.Abs(pitch_self));
     }
 
-    /// <summary>It plays, and its source is still there: a loop of the scene's own may have gone with its node.</summary>
-    internal bool IsHeard => playing && src.Alive();
+    /// <summary>It plays, and its source is still there and on: a loop of the scene's own may have gone with its node.</summary>
+    internal bool IsHeard => playing && src.Alive() && (!src.Loop || src.IsPlaying || paused);
 
     public bool IsPlayingClip(string snd_name, bool searchInWholeSequence) => IsHeard &&
         (src.Clip?.IsCalled(snd_name) == true || searchInWholeSequence && sequence_playing?.clips.Any(c => c?.IsCalled(snd_name) == true) == true);

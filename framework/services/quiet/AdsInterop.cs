@@ -18,7 +18,8 @@ public static class AdsInterop
     static readonly PerRun<State> run = new(() =>
     {
         var fresh = new State();
-        Init(fresh, AdTypeFlags.Everything);
+        // elsewhere nothing would ever be shown, and a button that trades an ad for a gift simply gives the gift
+        Init(fresh, World.Current.Options.Platform.IsPhone ? AdTypeFlags.Everything : AdTypeFlags.None);
         return fresh;
     });
 

@@ -18,6 +18,8 @@ public class Draggable : SpriteTouchHandler
     public Action<Node>? Arrived;
     public string Sound = "right";
     public bool IsThere { get; private set; }
+    /// <summary>It glides onto this.</summary>
+    Node? near;
 
     public Draggable() => dragOnTouch = turnBack = true;
 
@@ -34,12 +36,26 @@ public class Draggable : SpriteTouchHandler
         base.TouchUp(gesture);
         if (goal == null) return;
         TurnOff(IsThere = true);
+        near = goal;
         MoveTo(new Vector3(goal.Place, positionZ));
-        _moveTween!.OnDone(() =>
-        {
-            AudioController.PlaySound(Sound);
-            Arrived?.Invoke(goal);
-        });
+        _moveTween!.OnDone(Arrive);
+    }
+
+    void Arrive()
+    {
+        if (near is not { } goal) return;
+        near = null;
+        AudioController.PlaySound(Sound);
+        Arrived?.Invoke(goal);
+    }
+
+    // one that is switched off on the last bit of its way has arrived all the same: a game may count it
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        if (near == null) return;
+        Node.Place = near.Place;
+        World.Current.NextFrame(() => { if (this.Alive()) Arrive(); });
     }
 
     /// <summary>The nearest goal that the thing touches, be it with an edge: a small hand need not be exact.</summary>

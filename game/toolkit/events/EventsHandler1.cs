@@ -1,3 +1,5 @@
+using Engine;
+
 namespace AirportEventsHandler;
 
 /// <summary>What a component holds to raise and hear events by name.</summary>
@@ -12,6 +14,8 @@ public class EventsHandler1
     public void ExecuteEvent(string eventName, int value) => eventsManager.TriggerEvent(eventName, value);
     public void ExecuteEvent(string eventName, string value) => eventsManager.TriggerEvent(eventName, value);
 
-    public void Subscribe(string nameOfEvent, Action listener) => eventsManager.StartListening(nameOfEvent, listener);
-    public void Subscribe(string nameOfEvent, Action<int> listener) => eventsManager.StartListening(nameOfEvent, listener);
+    /// <inheritdoc cref="EventsManager1.StartListening(string, Action, Component)"/>
+    public void Subscribe(string nameOfEvent, Action listener, Component? owner = null) => eventsManager.StartListening(nameOfEvent, listener, owner);
+    /// <inheritdoc cref="EventsManager1.StartListening(string, Action, Component)"/>
+    public void Subscribe(string nameOfEvent, Action<int> listener, Component? owner = null) => eventsManager.StartListening(nameOfEvent, listener, owner);
 }

@@ -19,7 +19,7 @@ public sealed class EventsManager1
 
     public static EventsManager1 Instance => instance.Value ??= new();
 
-    /// <param name="owner">Who listens. A method of a component needs not tell; a lambda does, else it listens until it is taken off.</param>
+    /// <param name="owner">Who listens, and as long as it lives. A method of a component needs not tell; anything else must.</param>
     public void StartListening(string eventName, Action listener, Component? owner = null) => Instance.eventsVoidDictionary.Need(eventName).Add(OwnerOf(listener, owner), listener);
     /// <inheritdoc cref="StartListening(string, Action, Component)"/>
     public void StartListening(string eventName, Action<string> listener, Component? owner = null) => Instance.eventsStringDictionary.Need(eventName).Add(OwnerOf(listener, owner), listener);
@@ -77,5 +77,7 @@ public sealed class EventsManager1
     /// <summary>The next one who asks gets a new, empty bus.</summary>
     public void Nullable() => instance.Value = null;
 
-    internal static Component? OwnerOf(Delegate listener, Component? owner) => owner ?? listener.Target as Component;
+    // else it would still hear when its scene has ended
+    internal static Component OwnerOf(Delegate listener, Component? owner) =>
+        owner ?? listener.Target as Component ?? throw new ArgumentException($"{listener.Method.Name} belongs to no component: name one that owns it");
 }

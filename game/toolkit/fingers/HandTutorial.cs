@@ -48,7 +48,9 @@ public abstract class HandTutorial : Component
         if (IsShowing) return;      // one hand shows one thing at a time
         if (!HasTarget)
         {
-            if (!repeats || !_target.Alive()) Hide();
+            if (repeats && _target.Alive()) return;
+            Hide();
+            Ended();        // whoever waits to show the next thing goes on
             return;
         }
         if (World.Current.Input.IsDown)

@@ -20,6 +20,7 @@ public class PersonMovement : Component
 
     Vector3 _startPosition;
     PersonSkeletonAnimator? _personAnimator;
+    Tween? walk, longWay;
 
     PersonSkeletonAnimator? Animator => _personAnimator ??= Get<PersonSkeletonAnimator>();
 
@@ -45,18 +46,27 @@ public class PersonMovement : Component
     public void CheckDirection(Vector3 target) => Node.Turn = target.X > Node.Position.X ? 0 : 180;
 
     /// <param name="speed">Above 0: so many seconds for the whole way.</param>
-    public void MoveTo(Vector3 target, Action? OnComplete = null, AnimatorState moveAnimation = AnimatorState.walk, AnimatorState stateAfterMove = AnimatorState.Idle, Action? OnMoveUpdate = null, float speed = 0) =>
+    public Tween MoveTo(Vector3 target, Action? OnComplete = null, AnimatorState moveAnimation = AnimatorState.walk, AnimatorState stateAfterMove = AnimatorState.Idle, Action? OnMoveUpdate = null, float speed = 0) =>
         Walk(target, speed > 0 ? speed : Vector2.Distance(Node.Place, target.AsVector2()) / Speed, OnComplete, moveAnimation, stateAfterMove, OnMoveUpdate);
 
-    public void MoveToWithConstantSpeed(Vector3 target, Action? OnComplete = null, AnimatorState moveAnimation = AnimatorState.walk, AnimatorState stateAfterMove = AnimatorState.Idle, Action? OnMoveUpdate = null) =>
+    public Tween MoveToWithConstantSpeed(Vector3 target, Action? OnComplete = null, AnimatorState moveAnimation = AnimatorState.walk, AnimatorState stateAfterMove = AnimatorState.Idle, Action? OnMoveUpdate = null) =>
         Walk(target, Speed * Vector2.Distance(Node.Place, target.AsVector2()) / DISTANCE_FOR_GETTING_CONSTANT_SPEED, OnComplete, moveAnimation, stateAfterMove, OnMoveUpdate);
 
-    void Walk(Vector3 target, float seconds, Action? done, AnimatorState move, AnimatorState after, Action? update)
+    Tween Walk(Vector3 target, float seconds, Action? done, AnimatorState move, AnimatorState after, Action? update)
     {
+        EndOldWay();
         CheckDirection(target);
-        var tween = Node.MoveTo(target.AsVector2(), seconds).With(Eases.Linear).OnDone(() => Arrive(after, done));
-        if (update != null) tween.OnStep(update);
+        walk = Node.MoveTo(target.AsVector2(), seconds).With(Eases.Linear).OnDone(() => Arrive(after, done));
+        if (update != null) walk.OnStep(update);
         Animator?.SwitchAnimation(move);
+        return walk;
+    }
+
+    /// <summary>Else the longer of two ways would win, whichever was asked for last.</summary>
+    void EndOldWay()
+    {
+        walk?.Kill();
+        longWay?.Kill();
     }
 
     void Arrive(AnimatorState after, Action? done)
@@ -68,8 +78,10 @@ public class PersonMovement : Component
     /// <summary>Along all points, one after another. <see cref="Stop"/> does not end it.</summary>
     public void MovePath(IReadOnlyList<Vector3> path, Action? OnComplete = null, AnimatorState moveAnimation = AnimatorState.walk, AnimatorState stateAfterMove = AnimatorState.Idle, Action? OnMoveUpdate = null)
     {
+        EndOldWay();
         Animator?.SwitchAnimation(moveAnimation);
         var way = new Sequence(Node);
+        longWay = way;
         Vector2 from = Node.Place, size = Node.Scale;
         float height = from.Y;
         foreach (var point in path)
@@ -99,5 +111,5 @@ public class PersonMovement : Component
     }
 
     /// <summary>Stands still where it is; what was to follow does not come.</summary>
-    public void Stop() => Tween.Kill(Node);
+    public void Stop() => walk?.Kill();
 }

@@ -17,17 +17,21 @@ public static class PersonStories
     public static IEnumerator Say(this PersonBase person, AnimatorState talk, params string[] phrases)
     {
         bool said = false;
-        person.StartSaying(talk, () => said = true, phrases);
-        // whoever is switched off in the middle of a line does not hold the story up
-        while (!said && person.Alive() && person.IsActive) yield return null;
+        var lines = person.StartSaying(talk, () => said = true, phrases);
+        // whoever is switched off or silenced in the middle of a line does not hold the story up
+        while (!said && !lines.IsBrokenOff && person.Alive() && person.IsActive) yield return null;
     }
 
     /// <summary>Speaks while the story goes on.</summary>
     public static void StartSaying(this PersonBase person, params string[] phrases) => person.StartSaying(AnimatorState.idle_talk, null, phrases);
 
     /// <summary>The same with a movement of its own, and with something to do afterwards.</summary>
-    public static void StartSaying(this PersonBase person, AnimatorState talk, Action? said, params string[] phrases) =>
-        person.GetPersonTalker().TalkPhrases(new([.. phrases.Select(p => new PhraseSet(p, 0))], After(talk), talk), said);
+    public static PhraseSetController StartSaying(this PersonBase person, AnimatorState talk, Action? said, params string[] phrases)
+    {
+        var lines = new PhraseSetController([.. phrases.Select(p => new PhraseSet(p, 0))], After(talk), talk);
+        person.GetPersonTalker().TalkPhrases(lines, said);
+        return lines;
+    }
 
     /// <summary>Speaks a line without pausing in what it does: only its mouth moves.</summary>
     public static void SayMeanwhile(this PersonBase person, string phrase)
@@ -43,10 +47,10 @@ public static class PersonStories
         person.StartSaying(phrases);
     }
 
-    /// <summary>Everybody falls silent, and this one says no more of what it had begun.</summary>
+    /// <summary>Everybody falls silent, and nobody says any more of what was begun.</summary>
     public static void FallSilent(this PersonBase person)
     {
-        person.GetPersonTalker().StopRoutines();
+        foreach (var talker in World.Current.Scenes.Loaded.SelectMany(s => s.All<PhraseTalker>())) talker.FallSilent();
         AudioControllerHelper.StopAllVoicesIfAnySpeaking();
     }
 
@@ -67,12 +71,11 @@ public static class PersonStories
         yield return Movements.People.SecondsOf(movement);
     }
 
-    /// <summary>Walks in its own way to a place.</summary>
+    /// <summary>Walks in its own way to a place, or until somebody stops it or sends it elsewhere.</summary>
     public static IEnumerator WalkTo(this PersonBase person, Vector2 place, AnimatorState afterwards = AnimatorState.Idle1)
     {
-        bool there = false;
-        person.GetPersonMovement().MoveTo(new(place, 0), () => there = true, person.GetWalkAnimatorState(), afterwards);
-        while (!there && person.Alive() && person.IsActive) yield return null;
+        var way = person.GetPersonMovement().MoveTo(new(place, 0), null, person.GetWalkAnimatorState(), afterwards);
+        while (way.IsActive && person.Alive() && person.IsActive) yield return null;
     }
 
     public static void Play(this PersonBase person, AnimatorState movement, bool loop = true) => person.GetPersonAnimator().SwitchAnimation(movement, loop);

@@ -18,6 +18,10 @@ public sealed class PhraseSetController(List<PhraseSet> set, AnimatorState idleS
     public readonly List<PhraseSet> set = set;
     public readonly AnimatorState idleState = idleState, talkState = talkState;
     int _countPlayedPrases;
+    bool isHeard;
+
+    /// <summary>Somebody cut it short: the rest is never said.</summary>
+    public bool IsBrokenOff { get; private set; }
 
     public event Phrase? OnStartPhrase, OnEndPhrase;
 
@@ -29,11 +33,25 @@ public sealed class PhraseSetController(List<PhraseSet> set, AnimatorState idleS
         {
             var line = set[_countPlayedPrases];
             var voice = AudioController.PlayVoice(line.phraseName);
+            isHeard = true;
             OnStartPhrase?.Invoke(talkState, true, null, null);
             yield return voice.TimeLeft();
-            OnEndPhrase?.Invoke(idleState, true, null, null);
+            EndLine();
             yield return line.delayAfterPhrase;
             _countPlayedPrases++;
         }
+    }
+
+    void EndLine()
+    {
+        isHeard = false;
+        OnEndPhrase?.Invoke(idleState, true, null, null);
+    }
+
+    /// <summary>For whoever has stopped the routine that speaks: nobody goes on moving the mouth.</summary>
+    internal void BreakOff()
+    {
+        IsBrokenOff = true;
+        if (isHeard) EndLine();
     }
 }

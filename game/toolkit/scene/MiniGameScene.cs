@@ -21,19 +21,26 @@ public abstract class MiniGameScene : SceneBuilder
     /// <summary>Half the height of the view, in units.</summary>
     protected virtual float CameraSize => 5;
 
+    /// <summary>The pause button, from the upper left corner, or with a negative x from the upper right one; null: the scene has one of its own.</summary>
+    protected virtual Vector2? PausePlace => new(-78, 78);
+
+    /// <summary>What the child sees through; for films, zooms and whatever follows the view.</summary>
+    protected Camera View { get; private set; } = null!;
+
     /// <summary>The button back to the map.</summary>
     protected Node Exit { get; private set; } = null!;
 
     protected sealed override void Build()
     {
         // a wide window shows more at the sides and never cuts feet off; the pictures of the halls are as wide as the widest view
-        Camera(CameraSize, wall).Node.Add(new SmartAspectRatio { aspects = Aspects });
+        View = Camera(CameraSize, wall);
+        View.Node.Add(new SmartAspectRatio { aspects = Aspects });
         Exit = Screen("Exit", 10).AddButton("controls/button_map", x: 78, y: -78, scale: 0.75f, name: "map", anchor: new(0, 1)).Node;
         Exit.Add(new ButtonClickSound());
         var map = Exit.Add(new GoToMenuController());
         Exit.Need<Button>().Clicked.Add(map, map.GoToMap);
         BuildGame();
-        PauseCard.Add(Scenes.MapNew, new Vector2(-78, 78));
+        PauseCard.Add(Scenes.MapNew, PausePlace);
     }
 
     protected abstract void BuildGame();
