@@ -15,6 +15,8 @@ public sealed class Sprite : Renderer
     }
     /// <summary>Mirrored left to right, or upside down, without touching what hangs on the node.</summary>
     public bool FlipX, FlipY;
+    /// <summary>What fingers have rubbed away of it.</summary>
+    internal RubAway? RubAway;
 
     public Sprite() { }
     public Sprite(Picture picture) => this.picture = picture;
@@ -32,13 +34,14 @@ public sealed class Sprite : Renderer
         }
     }
 
-    protected internal override int Look => HashCode.Combine(picture, FlipX, FlipY);
+    protected internal override int Look => HashCode.Combine(picture, FlipX, FlipY, RubAway?.Changes);
 
     protected internal override void Draw(Painter painter)
     {
         if (picture == null) return;
         if (FlipX || FlipY) painter.Canvas.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1);
-        painter.Draw(picture);
+        if (RubAway is { HasGaps: true }) RubAway.Draw(painter);
+        else painter.Draw(picture);
     }
 
     protected internal override void Prepare(float scale, List<(Picture, float)> pictures)
