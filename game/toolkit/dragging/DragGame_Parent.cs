@@ -1,0 +1,9 @@
+using Engine;
+
+/// <summary>A place that takes the things of its type.</summary>
+public sealed class DragGame_Parent : Component, IDrop
+{
+    public PlayerType type;
+
+    void IDrop.OnDrop(Touch touch) { }      // the game asks what lies below; only what listens is found
+}

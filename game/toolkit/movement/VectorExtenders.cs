@@ -1,0 +1,88 @@
+using System.Numerics;
+using Engine;
+
+namespace Brask.Extenders;
+
+/// <summary>Counts with one axis of a point of the plane.</summary>
+public static class Vector2Extender
+{
+    public static Vector3 SubFromAxis(this Vector2 vector, float number, Axis2D axis) => vector.Change(axis, v => v - number);
+    public static Vector3 AddToAxis(this Vector2 vector, float number, Axis2D axis) => vector.Change(axis, v => v + number);
+    public static Vector3 MulByAxis(this Vector2 vector, float number, Axis2D axis) => vector.Change(axis, v => v * number);
+    public static Vector3 DivIntoAxis(this Vector2 vector, float number, Axis2D axis) => vector.Change(axis, v => v / number);
+
+    static Vector3 Change(this Vector2 vector, Axis2D axis, Func<float, float> change) =>
+        new(axis == Axis2D.X ? change(vector.X) : vector.X, axis == Axis2D.Y ? change(vector.Y) : vector.Y, 0);
+
+    public static float GetValueOfAxis(this Vector2 vector, Axis2D axis) => axis == Axis2D.X ? vector.X : vector.Y;
+    public static Vector2 SetValueOfAxis(this Vector2 vector, float value, Axis2D axis2D) => axis2D == Axis2D.X ? vector with { X = value } : vector with { Y = value };
+
+    public static Vector2 GetRandomVectorBasedOThis(this Vector2 vector, float valueFrom, float valueTo, Axis2D randomisableAxis) =>
+        vector.SetValueOfAxis(Rand.Range(valueFrom, valueTo), randomisableAxis);
+
+    public static Vector2 GetRandomSimilarVector(this Vector2 vector, float lessDiffernce, float moreDiffernce, Axis2D randomisableAxis)
+    {
+        float now = vector.GetValueOfAxis(randomisableAxis);
+        return vector.GetRandomVectorBasedOThis(now - lessDiffernce, now + moreDiffernce, randomisableAxis);
+    }
+
+    public static Vector2 GetRandomVector(this Vector2 vectorFrom, Vector2 vectorTo) => new(Rand.Range(vectorFrom.X, vectorTo.X), Rand.Range(vectorFrom.Y, vectorTo.Y));
+    public static Vector2 ClampV2(this Vector2 vec, Vector2 minXY, Vector3 maxXY) => new(vec.X.Clamp(minXY.X, maxXY.X), vec.Y.Clamp(minXY.Y, maxXY.Y));
+}
+
+/// <summary>The same for places with a depth, and directions from one to another.</summary>
+public static class Vector3Extender
+{
+    public static Vector3 SubFromAxis(this Vector3 vector, float number, Axis3DNew axis3D) => vector.SetValueOfAxis(vector.GetValueOfAxis(axis3D) - number, axis3D);
+    public static Vector3 AddToAxis(this Vector3 vector, float number, Axis3DNew axis3D) => vector.SetValueOfAxis(vector.GetValueOfAxis(axis3D) + number, axis3D);
+    public static Vector3 MulByAxis(this Vector3 vector, float number, Axis3DNew axis3D) => vector.SetValueOfAxis(vector.GetValueOfAxis(axis3D) * number, axis3D);
+    public static Vector3 DivIntoAxis(this Vector3 vector, float number, Axis3DNew axis3D) => vector.SetValueOfAxis(vector.GetValueOfAxis(axis3D) / number, axis3D);
+
+    public static float GetValueOfAxis(this Vector3 vector, Axis3DNew axis3D) => axis3D switch { Axis3DNew.X => vector.X, Axis3DNew.Y => vector.Y, _ => vector.Z };
+
+    public static Vector3 SetValueOfAxis(this Vector3 vector, float value, Axis3DNew axis3D) => axis3D switch
+    {
+        Axis3DNew.X => vector with { X = value },
+        Axis3DNew.Y => vector with { Y = value },
+        _ => vector with { Z = value },
+    };
+
+    public static Vector3 GetRandomVector(this Vector3 vectorFrom, Vector3 vectorTo) =>
+        new(Rand.Range(vectorFrom.X, vectorTo.X), Rand.Range(vectorFrom.Y, vectorTo.Y), Rand.Range(vectorFrom.Z, vectorTo.Z));
+
+    public static Vector3 GetRandomVectorBasedOThis(this Vector3 vector, float valueFrom, float valueTo, Axis3DNew randomisableAxis) =>
+        vector.SetValueOfAxis(Rand.Range(valueFrom, valueTo), randomisableAxis);
+
+    public static Vector3 GetRandomSimilarVector(this Vector3 vector, float lessDiffernce, float moreDiffernce, Axis3DNew randomisableAxis)
+    {
+        float now = vector.GetValueOfAxis(randomisableAxis);
+        return vector.GetRandomVectorBasedOThis(now - lessDiffernce, now + moreDiffernce, randomisableAxis);
+    }
+
+    /// <summary>Of length 1, or nothing when both are in one place.</summary>
+    public static Vector3 GetDirectionVectorToPoint(this Vector3 startPoint, Vector3 destinationPoint) =>
+        startPoint == destinationPoint ? default : Vector3.Normalize(destinationPoint - startPoint);
+    /// <inheritdoc cref="GetDirectionVectorToPoint(Vector3, Vector3)"/>
+    public static Vector3 GetDirectionVectorToPoint(this Vector3 startPoint, Node obj) => startPoint.GetDirectionVectorToPoint(obj.Position);
+
+    public static DirectionNew GetAxisDirection(this Vector3 directionVector, Axis3DNew axis) => (axis, directionVector.GetValueOfAxis(axis) < 0) switch
+    {
+        (Axis3DNew.X, true) => DirectionNew.Left,
+        (Axis3DNew.X, false) => DirectionNew.Right,
+        (Axis3DNew.Y, true) => DirectionNew.Down,
+        (Axis3DNew.Y, false) => DirectionNew.Up,
+        (_, true) => DirectionNew.Back,
+        (_, false) => DirectionNew.Forward,
+    };
+    public static DirectionNew GetAxisDirection(this Vector3 startPoint, Vector3 destinationPoint, Axis3DNew axis) => startPoint.GetDirectionVectorToPoint(destinationPoint).GetAxisDirection(axis);
+    public static DirectionNew GetAxisDirection(this Vector3 startPoint, Node obj, Axis3DNew axis) => startPoint.GetAxisDirection(obj.Position, axis);
+
+    public static Vector3 GetBetweenPoint(this Vector3 position1, Vector3 position2) => (position1 + position2) / 2;
+    public static Vector2 ToVector2(this Vector3 vector) => new(vector.X, vector.Y);
+
+    public static bool NearlyEqual(this Vector3 sourseVector3, Vector3 checkedVector3, float epsilon) =>
+        sourseVector3.X.NearlyEqual(checkedVector3.X, epsilon) && sourseVector3.Y.NearlyEqual(checkedVector3.Y, epsilon) && sourseVector3.Z.NearlyEqual(checkedVector3.Z, epsilon);
+
+    public static Vector3 ClampV3(this Vector3 vec, Vector3 minXYZ, Vector3 maxXYZ) =>
+        new(vec.X.Clamp(minXYZ.X, maxXYZ.X), vec.Y.Clamp(minXYZ.Y, maxXYZ.Y), vec.Z.Clamp(minXYZ.Z, maxXYZ.Z));
+}
