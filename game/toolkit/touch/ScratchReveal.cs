@@ -1,4 +1,6 @@
+using System.Numerics;
 using Engine;
+using ZUB;
 
 /// <summary>
 /// A cover that a finger rubs away: dust, or the silver of a card. When enough of it is gone the rest fades, and what
@@ -8,6 +10,8 @@ public abstract class ScratchReveal : InputBase
 {
     /// <summary>The rest of the cover is this thin when it begins to fade.</summary>
     const float Thin = 0.5f;
+    /// <summary>Each stroke is heard, and a long one more than once.</summary>
+    const float WayOfSound = 1.2f;
 
     public required RubAway dust;
     /// <summary>Half the width of a stroke, in units.</summary>
@@ -15,8 +19,10 @@ public abstract class ScratchReveal : InputBase
     public float percent_to_show = 0.1f;
     /// <summary>Seconds in which the rest fades.</summary>
     public float showing_time = 1;
+    /// <summary>What flies up where the finger rubs.</summary>
+    public Particles? grains;
     public bool image_shown, image_showing, isCleared;
-    float cur_time;
+    float cur_time, silentWay;
 
     public bool IsImageShown => image_shown;
 
@@ -40,9 +46,24 @@ public abstract class ScratchReveal : InputBase
 
     void Rub(InputManager finger)
     {
-        var now = finger.GetTouchPosition();
-        dust.Stroke(now - finger.GetDeltaPosition(), now, brush);
+        var (now, way) = (finger.GetTouchPosition(), finger.GetDeltaPosition());
+        float before = dust.Share;
+        dust.Stroke(now - way, now, brush);
+        if (dust.Share == before) return;
+        silentWay += way.Length();
+        if (silentWay >= WayOfSound)
+        {
+            silentWay = 0;
+            AudioController.PlaySound("rub");
+            if (grains != null) Fly(grains, now);
+        }
         if (dust.Share >= percent_to_show) Cleared();
+    }
+
+    static void Fly(Particles grains, Vector2 place)
+    {
+        grains.Node.Place = place;
+        grains.Play();
     }
 
     /// <summary>Enough is gone.</summary>

@@ -1,0 +1,50 @@
+using Airport;
+using Engine;
+using ZUB;
+
+namespace Scaner;
+
+/// <summary>What a touch means.</summary>
+public sealed partial class ScanerController
+{
+    /// <summary>So long a child sees what it has found.</summary>
+    const float delight = 0.8f;
+
+    protected override void OnUpdate()
+    {
+        UpdateHard();
+        if (World.Current.Input is { WasPressed: true, IsOverControl: false } input) Raycasting(input.Touch);
+    }
+
+    void Raycasting(Touch? touch)
+    {
+        if (touch == null) return;
+        if (touch.Pressed?.Get<DragGame_Child>() is { restricted: true } thing) Choose(thing);
+        else CurrentBox?.xRayItems.Find(i => i.Alive() && i.Node.Need<Sprite>().WorldBounds.Contains(touch.World))?.Shake();
+    }
+
+    void PressOk()
+    {
+        AudioController.PlaySound(click);
+        dragItemState = DragItemState.package;
+        okButtonPressed = true;
+    }
+
+    /// <summary>In the x-rays there is only one forbidden thing; of those on the tray only the right one counts.</summary>
+    void Choose(DragGame_Child thing)
+    {
+        AudioController.PlaySound(click);
+        if (CurrentBox is not { } box) return;
+        if (!box.IsHidden) restrictedBoxWasFound = true;
+        else if (thing.item == box.restrictedItem && game2plus) game2plus = false;
+        else
+        {
+            thing.Node.PunchAngle(12, 0.5f, swings: 4);
+            return;
+        }
+        dragItemState = DragItemState.item;
+        thing.Node.PunchSize(0.3f, delight, swings: 3);
+        thing.Node.Parent!.GoldStars().Play();
+        lofa.Cheer();
+    }
+}

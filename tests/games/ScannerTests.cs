@@ -1,0 +1,131 @@
+using System.Numerics;
+using Airport;
+using Engine;
+using Scaner;
+using ZUB;
+using static Scaner.ScanerController;
+
+namespace Tests;
+
+public class ScannerTests
+{
+    static readonly GameCard card = GameCard.Of(Scenes.Scaner)!;
+
+    /// <summary>How a child deals with what must not fly.</summary>
+    public enum Way { Taps, SaysFine, TriesWrongFirst }
+
+    static ScanerController Open(int seed, out World world, out Finger finger)
+    {
+        (world, finger) = GamePlay.Open(Scenes.Scaner, seed);
+        finger.Wait(0.05);
+        return GamePlay.Controller<ScanerController>(world);
+    }
+
+    static OkButton Ok(World world) => world.Scenes.Active.All<OkButton>().Single();
+
+    /// <summary>Up and down over the light table, thirty strokes a second.</summary>
+    static void Rub(ScanerController game, Finger finger)
+    {
+        var area = game._cleaningController._camera.dust.Node.Need<Sprite>().WorldBounds;
+        Vector2 At(float x, float y) => Camera.Main!.ToScreen(new(area.Left + x * area.Width, area.Bottom + y * area.Height));
+        finger.Press(At(0, 0));
+        for (int i = 1; i <= 20; i++) finger.MoveTo(At(i / 20f, i % 2), 1 / 30.0);
+        finger.Release();
+    }
+
+    /// <summary>Does what can be done right now.</summary>
+    static void Play(ScanerController game, World world, Finger finger, Way way)
+    {
+        if (game.CurrentBox is not { } box || game.dragItemState != DragItemState.none) return;
+        if (game._cleaningController._cleaning.IsActive && !game._cleaningController._camera.isCleared) Rub(game, finger);
+        else if (box.Restricted is { } thing && thing.Get<Collider>() != null)
+        {
+            if (way == Way.SaysFine) finger.Tap(Ok(world).Node);
+            else if (!box.IsHidden) finger.Tap(thing.Node);
+            else if (PanelAlign.GetPanel("RestrictedPanel") is { currentPanelState: PanelAlign.PanelState.shownNow } tray)
+            {
+                var things = tray.Node.GetAll<DragGame_Child>().ToArray();
+                if (way == Way.TriesWrongFirst) foreach (var other in things.Where(t => t.item != box.restrictedItem)) finger.Tap(other.Node);
+                finger.Tap(things.Single(t => t.item == box.restrictedItem).Node);
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(Way.Taps, 1), InlineData(Way.SaysFine, 2), InlineData(Way.TriesWrongFirst, 3)]
+    public void A_pile_is_checked(Way way, int seed)
+    {
+        var game = Open(seed, out var world, out var finger);
+        var carriedOff = new List<Items>();
+        game.OnBoxMovedOut.Add(null, () => carriedOff.Add(game.CurrentBox!.restrictedItem));
+        var forbidden = BoxSpawn.instance!.spawnedBoxes.Where(b => b.hasRestricted).Select(b => b.restrictedItem).Reverse().ToArray();
+        Assert.Contains(BoxSpawn.instance.spawnedBoxes, b => b.IsHidden && b.hasRestricted);
+        Assert.True(finger.Until(() =>
+        {
+            Play(game, world, finger, way);
+            return SceneLoader.IsLoadingLevel();
+        }, 240));
+        Assert.Equal(forbidden, carriedOff);
+        GamePlay.EndsOnTheMap(world, finger, card);
+        Assert.Equal(1, world.Saved.GetInt("GamesComplite"));
+    }
+
+    [Fact]
+    public void A_child_that_presses_ok_all_the_time_gets_to_the_end()
+    {
+        var game = Open(4, out var world, out var finger);
+        Assert.True(finger.Until(() =>
+        {
+            if (World.Current.Scenes.Active.All<OkButton>().FirstOrDefault() is { } ok) finger.Tap(ok.Node);
+            return SceneLoader.IsLoadingLevel();
+        }, 240));
+        GamePlay.EndsOnTheMap(world, finger, card);
+    }
+
+    [Fact]
+    public void Leaving_in_the_middle_of_the_dust_leaves_nothing_behind()
+    {
+        var game = Open(3, out var world, out var finger);
+        for (int visit = 0; visit < 2; visit++)
+        {
+            Assert.True(finger.Until(() => game._cleaningController._cleaning.IsActive || Plays(), 240));
+            var dust = game._cleaningController._camera.dust;
+            finger.Press(Camera.Main!.ToScreen(dust.Node.Place));
+            finger.MoveTo(Camera.Main.ToScreen(dust.Node.Place + Vector2.UnitX), 0.1);
+            finger.Release();
+            Assert.InRange(dust.Share, 0.05f, 0.3f);
+            finger.Tap("map");
+            Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 10));
+            GamePlay.GoTo(finger, Scenes.Scaner);
+            finger.Wait(0.05);
+            game = GamePlay.Controller<ScanerController>(world);
+        }
+        Assert.Equal(0, world.Saved.GetInt("GamesComplite"));
+
+        // nobody rubs here: visible parcels are dealt with, so that the dusty one comes
+        bool Plays()
+        {
+            Play(game, world, finger, Way.Taps);
+            return false;
+        }
+    }
+
+    [Fact]
+    public void A_level_of_the_drag_game_takes_what_must_not_fly()
+    {
+        var game = Open(2, out _, out var finger);
+        Assert.True(finger.Until(() => game.CurrentBox?.Restricted?.Get<Collider>() != null, 30));
+        var thing = game.CurrentBox!.Restricted!.Node.Need<DragGame_Child>();
+        DragGame_Parent target = new Node("here") { Place = new(0, 0) }.Add(new DragGame_Parent());
+        Assert.True(game.CheckIsDropCorrect(target, thing.Node));
+        Assert.Equal(DragItemState.item, game.dragItemState);
+        Assert.False(game.CheckIsDropCorrect(target, game.CurrentBox.Node));        // a parcel only belongs into the machine
+        Assert.Equal(DragItemState.none, game.dragItemState);
+    }
+
+    [Fact]
+    public void Many_visits_with_pauses_never_hang() => GamePlay.ManyVisits(Scenes.Scaner, (world, finger, chance) =>
+    {
+        if (chance.Next(40) == 0) Play(GamePlay.Controller<ScanerController>(world), world, finger, (Way)chance.Next(3));
+    });
+}
