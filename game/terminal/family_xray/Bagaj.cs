@@ -1,0 +1,72 @@
+using Engine;
+using ZUB;
+
+namespace Airport.FamilyXray;
+
+/// <summary>A suitcase on the belt. What the screen shows of it hangs below, switched off until then.</summary>
+public sealed class CaseInfo : Component
+{
+    /// <summary>It rings the alarm.</summary>
+    public bool isDangerous;
+    public Node Outline => Node.Children[0];
+}
+
+/// <summary>Brings the suitcases, one after another.</summary>
+public sealed class Bagaj : Component
+{
+    /// <summary>The belt moves with them.</summary>
+    public const float Ride = 2.5f;
+    const string rumble = "transporter_loop";
+
+    static readonly Living<Bagaj> living = new();
+    public static Bagaj? instance => living.Value;
+
+    public required Node spawn, moveBagToSkaner, nextBag;
+    public required Template<CaseInfo>[] suitcases;
+    /// <summary>Those of them that ring the alarm: from the fifth suitcase on only these come.</summary>
+    public required Template<CaseInfo>[] dangerous;
+    public int countBagaj { get; private set; }
+    public CaseInfo? cases { get; private set; }
+
+    /// <summary>A suitcase stands in the machine.</summary>
+    public readonly Signal EndMoveCase = new();
+
+    protected override void OnWake() => living.Value = this;
+
+    /// <summary>The next one, please.</summary>
+    public void StartEvent()
+    {
+        InitCase();
+        ConveyorController.instance?.MoveLenta();
+        Go(moveBagToSkaner, EndMoveCase.Raise);
+    }
+
+    /// <summary>Any of them at first; later the first and the third, which look alike.</summary>
+    void InitCase()
+    {
+        var next = countBagaj < 3 ? Chance.Of(suitcases) : suitcases[Chance.Below(9) < 5 ? 0 : 2];
+        if (countBagaj >= 4 && !dangerous.Contains(next) && dangerous.Length > 0) next = Chance.Of(dangerous);
+        cases = next.Copy(spawn);
+        countBagaj++;
+    }
+
+    public void BagMoveFinish()
+    {
+        var leaving = cases!;
+        Go(nextBag, () =>
+        {
+            leaving.Node.Destroy();
+            StartEvent();
+        });
+    }
+
+    void Go(Node goal, Action there)
+    {
+        AudioController.PlaySound(rumble, loop: true);
+        cases!.Node.MoveXTo(goal.Place.X, Ride).OnDone(() =>
+        {
+            AudioController.StopSound(rumble);
+            there();
+        });
+    }
+}

@@ -1,0 +1,152 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using ZUB;
+
+namespace Airport.FamilyXray;
+
+/// <summary>One kind of thing in the suitcase.</summary>
+/// <param name="index">Its number among the harmless or among the forbidden things.</param>
+/// <param name="spriteElementPanel">The pale picture that waits for it on the panel.</param>
+/// <param name="voice">What Loffa calls it; null: nobody names it.</param>
+public sealed record SuitcaseElement(int index, Picture spriteElementPanel, Template<DraggableObject> thing, string? voice = null);
+
+/// <summary>
+/// The unpacking: six times a thing hops out of the suitcase, and the child brings it to its picture. The last one must
+/// not fly, and that has a story.
+/// </summary>
+public sealed class GameXrayController : Component
+{
+    const int turns = 6;
+    const float slide = 0.5f;
+    static readonly Vector2 panelIsHere = new(-1, 31), panelIsAway = new(-1, 210);
+
+    public required PersonBase _wumpo, _dog;
+    public required SuitcaseElement[] things, thingsRed;
+    /// <summary>The four pictures; each lies in a cell and has stars below it.</summary>
+    public required Node[] forpanel;
+    public required Node panelFromObject, miniGame, oneObject;
+    public required Picture redpanel;
+    public required Animator smoke;
+    public required SkeletonFinger _finger;
+
+    readonly List<SuitcaseElement> previousElements = [];
+    /// <summary>Things that found their pictures.</summary>
+    public int passing { get; private set; }
+    /// <summary>What is to be dragged now, and where to.</summary>
+    public (DraggableObject Thing, Node Slot)? current { get; private set; }
+    Routine? _fingerTipRoutine;
+
+    protected override void OnStart()
+    {
+        ConveyorController.instance!.StartBaggageCheck.Add(this, StartCheck);
+        panelFromObject.NeedFrame().Position = panelIsAway;
+    }
+
+    public void StartCheck() => Run(Unpack());
+
+    IEnumerator Unpack()
+    {
+        SuitcaseElement element;
+        do
+        {
+            smoke.Play("puff");
+            AudioController.PlaySound("coup");
+            yield return 0.3f;
+            element = NewMetod(passing == turns - 1 ? thingsRed : things);
+            yield return 0.2f;
+            panelFromObject.FrameTo(panelIsHere, slide);
+            yield return Wait.Until(() => current == null);
+
+            if (element.voice != null) _wumpo.StartSaying(AnimatorState.Idle_talk, null, element.voice);
+            yield return 1f;
+            if (++passing == turns) break;
+            yield return panelFromObject.FrameTo(panelIsAway, slide);
+            if (passing == turns - 1) RedCoolr();
+        }
+        while (true);
+        miniGame.On = false;
+        PersonController.instance!.StartCutScene(element.index);
+    }
+
+    /// <summary>Four pictures, none of which was wanted before, and one of the things hops out.</summary>
+    SuitcaseElement NewMetod(SuitcaseElement[] from)
+    {
+        SuitcaseElement[] unused = [.. from.Except(previousElements)];
+        if (unused.Length < forpanel.Length) unused = [.. from];
+        Chance.Shuffle(unused);
+        foreach (var (slot, shown) in forpanel.Zip(unused)) slot.Need<Image>().Picture = shown.spriteElementPanel;
+        int wanted = Chance.Below(Math.Min(forpanel.Length, unused.Length));
+        previousElements.Add(unused[wanted]);
+        HopOut(unused[wanted].thing.Copy(oneObject), forpanel[wanted]);
+        return unused[wanted];
+    }
+
+    void HopOut(DraggableObject thing, Node slot)
+    {
+        current = (thing, slot);
+        float size = thing.Node.Size;
+        thing.Node.Size = 0.3f * size;
+        thing.Node.SizeTo(size, 0.4f).With(Eases.OutBack);
+        thing.AddTarget(slot);
+        thing.OnStayOnPlace.Add(this, _ => SupermegaAction(thing, slot));
+        thing.OnMissPlace.Add(this, () => AudioController.PlaySound("Zvyk zaleta"));
+        thing.OnMouseBDown.Add(this, ReactionOnItem);
+        _fingerTipRoutine = Run(TipRoutine(slot));
+    }
+
+    /// <summary>It has found its picture, which shines in its colours now.</summary>
+    void SupermegaAction(DraggableObject thing, Node slot)
+    {
+        StopTip();
+        slot.Need<Image>().Picture = thing.Node.Need<Sprite>().Picture;
+        slot.GetBelow<Particles>()!.Play();
+        AudioController.PlaySound("Richagi");
+        thing.Node.Destroy();
+        current = null;
+    }
+
+    /// <summary>Both look what it is, at the first touch.</summary>
+    void ReactionOnItem()
+    {
+        StopTip();
+        current!.Value.Thing.OnMouseBDown.Clear();
+        _wumpo.Play(AnimatorState.React_1);
+        Run(PersonController.Once(_dog, AnimatorState.React_2, AnimatorState.Idle));
+    }
+
+    /// <summary>The last thing must not fly: one sees it by the cells.</summary>
+    void RedCoolr()
+    {
+        foreach (var slot in forpanel) slot.Parent!.Need<Image>().Picture = redpanel;
+    }
+
+    // ---- the hand shows it to a child that waits
+
+    public IEnumerator TipRoutine(Node panelElement)
+    {
+        while (true)
+        {
+            yield return 3f;
+            _finger.Node.On = true;
+            for (int i = 0; i < 3; i++)
+            {
+                _finger.Node.Place = oneObject.Place;
+                _finger.SetAnimation(SkeletonFingerAnimation.Tap_Down, false);
+                yield return 0.5f;
+                panelElement.PunchSize(0.3f, 1, swings: 4, elastic: 0.5f);
+                yield return _finger.Node.MoveTo(panelElement.Place, 1.4f).With(Eases.Linear);
+                _finger.SetAnimation(SkeletonFingerAnimation.Tap_Up, false);
+                yield return 0.5f;
+            }
+            _finger.Node.On = false;
+        }
+    }
+
+    public void StopTip()
+    {
+        _fingerTipRoutine?.Stop();
+        Tween.Kill(_finger.Node);
+        _finger.Node.On = false;
+    }
+}

@@ -1,0 +1,154 @@
+using System.Collections;
+using Engine;
+using ZUB;
+
+namespace Airport.FamilyXray;
+
+/// <summary>What Loffa and the customs officer say and do, from the greeting to the story of what must not fly.</summary>
+public sealed class PersonController : Component
+{
+    const float breath = 0.5f, throwing = 0.5f;
+
+    static readonly Living<PersonController> living = new();
+    public static PersonController? instance => living.Value;
+
+    public required PersonBase _wumpo, _dog;
+    /// <summary>The bottle on the table, in Loffa's hand, and where it ends.</summary>
+    public required Node butel, butelInHand, bin;
+    /// <summary>One story for each forbidden thing: bottle, lizard, sword, parrot.</summary>
+    public required Node woterCase, vaiper, sablya, morgan;
+
+    protected override void OnWake() => living.Value = this;
+
+    static IEnumerator Say(PersonBase who, params string[] lines)
+    {
+        foreach (string line in lines)
+        {
+            yield return who.Say(AnimatorState.Idle_talk, line);
+            yield return breath;
+        }
+    }
+
+    // ---- at the belt
+
+    public void WumpoStartTalke() => Run(Greeting());
+
+    IEnumerator Greeting()
+    {
+        yield return Say(_wumpo, "hp-9");
+        yield return Say(_dog, "co-1");
+        Bagaj.instance!.StartEvent();
+    }
+
+    public void DogYes() => Run(Say(_dog, "co-2"));
+    public void DogNo() => Run(Say(_dog, "co-3"));
+
+    public AnimatorState GetRandomHappy() => Chance.Value > 0.5f ? AnimatorState.Happy_0 : AnimatorState.Happy_1;
+    public void HappyReaction() => Run(Once(_wumpo, GetRandomHappy(), AnimatorState.Idle1));
+
+    public void ReactionOnAlarm()
+    {
+        Run(Once(_wumpo, AnimatorState.React_4, AnimatorState.Idle1));
+        Run(Once(_dog, AnimatorState.React_3, AnimatorState.Idle));
+    }
+
+    /// <summary>A movement, and then another until something else comes.</summary>
+    public static IEnumerator Once(PersonBase who, AnimatorState movement, AnimatorState afterwards)
+    {
+        yield return who.Do(movement);
+        if (who.GetPersonAnimator().GetState() == movement) who.Play(afterwards);
+    }
+
+    // ---- how it ends
+
+    /// <summary>The story of a forbidden thing, by its number. One without a story is the end at once.</summary>
+    public void StartCutScene(int index)
+    {
+        _wumpo.Play(AnimatorState.Idle1);
+        Run(index switch
+        {
+            1 => Sably(),
+            3 => Pet(morgan, "hp-25"),
+            4 => Pet(vaiper, "hp-24"),
+            5 => ButelWoter(),
+            _ => Farewell(null),
+        });
+    }
+
+    /// <summary>"It is only a toy!"</summary>
+    IEnumerator Sably()
+    {
+        PredmetController.instance!.Active(sablya);
+        yield return Say(_dog, "co-4");
+        yield return Say(_wumpo, "hp-26");
+        yield return Say(_dog, "co-5");
+        yield return Farewell(sablya);
+    }
+
+    /// <summary>She drinks it up, and throws the bottle into the bin.</summary>
+    IEnumerator ButelWoter()
+    {
+        PredmetController.instance!.Active(woterCase);
+        yield return Say(_dog, "co-9");
+        yield return Say(_wumpo, "hp-29");
+        yield return Say(_dog, "co-10");
+        yield return Say(_wumpo, "hp-30", "hp-31");
+        var track = _wumpo.GetPersonAnimator().GetSkeletonAnimation().Figure.Track;
+        track.Marked += MoveBottle;
+        yield return _wumpo.Do(AnimatorState.take_bottle);
+        yield return _wumpo.Do(AnimatorState.drink);
+        yield return _wumpo.Do(AnimatorState.throw_bottle);
+        track.Marked -= MoveBottle;
+        _wumpo.Play(AnimatorState.Idle1);
+        yield return Say(_dog, "co-5");
+        yield return Farewell(woterCase);
+    }
+
+    void MoveBottle(Played movement, string mark)
+    {
+        if (mark == "grip") (butel.On, butelInHand.On) = (false, true);
+        if (mark != "release") return;
+        AudioController.PlaySound("Throw");
+        var bottle = butelInHand;
+        bottle.SetParent(null);
+        var high = (bottle.Place + bin.Place) / 2 + new System.Numerics.Vector2(0, 4);
+        bottle.Need<Sprite>().Order = 95;
+        bottle.AngleBy(-500, 2 * throwing).With(Eases.Linear);
+        bottle.MoveXTo(bin.Place.X, 2 * throwing).With(Eases.Linear);
+        new Sequence(bottle).Append(bottle.MoveYTo(high.Y, throwing).With(Eases.OutQuad))
+            .Call(() => bottle.Need<Sprite>().Order = 47)       // from above into the bin
+            .Append(bottle.MoveYTo(bin.Place.Y, throwing).With(Eases.InQuad))
+            .OnDone(() => AudioController.PlaySound("korobka"));
+    }
+
+    /// <summary>"Could our little friend live with you?"</summary>
+    IEnumerator Pet(Node pet, string name)
+    {
+        PredmetController.instance!.Active(pet);
+        yield return Say(_dog, "co-12");
+        yield return Say(_wumpo, "hp-20", name);
+        yield return Say(_dog, "co-13");
+        yield return Say(_wumpo, "hp-34");
+        yield return Say(_dog, "co-14");
+        yield return Say(_wumpo, "hp-35", "hp-36");
+        if (pet == vaiper) PredmetController.instance.Vyper(pet);
+        else PredmetController.instance.Vyper2(pet);
+        yield return _dog.Do(AnimatorState.fright);
+        yield return Say(_wumpo, "hp-37");
+        ConveyorController.instance!.CalmDown();
+        yield return Say(_dog, "co-15", "co-5");
+        if (pet == vaiper) yield return Farewell(pet);
+        else NextLevel();       // the parrot has the last word
+    }
+
+    IEnumerator Farewell(Node? story)
+    {
+        if (story != null) PredmetController.instance!.CloseCase(story);
+        ConveyorController.instance!.CalmDown();
+        HappyReaction();
+        yield return Say(_dog, "co-18");
+        NextLevel();
+    }
+
+    public void NextLevel() => GameProgress.Finish(FamilyXrayScene.Card);
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Airport;
+using Airport.FamilyXray;
+using Engine;
+using ZUB;
+
+namespace Tests;
+
+public class FamilyXrayTests
+{
+    static readonly GameCard card = GameCard.Of(Scenes.XRayTwo)!;
+
+    static GameXrayController Open(int seed, out World world, out Finger finger)
+    {
+        (world, finger) = GamePlay.Open(Scenes.XRayTwo, seed);
+        finger.Wait(0.05);
+        return GamePlay.Controller<GameXrayController>(world);
+    }
+
+    /// <summary>Brings what has hopped out to its picture, if there is anything.</summary>
+    static void Unpack(GameXrayController game, Finger finger)
+    {
+        if (game.current is { } now) finger.Drag(now.Thing.Node, Camera.Main!.ToScreen(now.Slot.Place));
+    }
+
+    [Theory]
+    [InlineData(1, "sword story"), InlineData(3, "parrot story"), InlineData(4, "lizard story"), InlineData(5, "water story")]
+    [InlineData(7, null)]       // nobody wrote a story for it: the visit ends all the same
+    public void The_suitcase_is_unpacked_and_the_last_thing_has_its_story(int forbidden, string? story)
+    {
+        var game = Open(forbidden, out var world, out var finger);
+        game.thingsRed = [game.thingsRed.FirstOrDefault(t => t.index == forbidden) ?? game.thingsRed[0] with { index = forbidden }];
+        var seen = new HashSet<string>();
+        var asked = new List<Picture?>();
+        finger.OnFrame = () =>
+        {
+            foreach (string name in new[] { "sword story", "parrot story", "lizard story", "water story" })
+                if (world.Scenes.Active.Find(name) != null) seen.Add(name);
+            var picture = game.current?.Thing.Node.Get<Sprite>()?.Picture;
+            if (picture != null && !asked.Contains(picture)) asked.Add(picture);
+        };
+        Assert.True(finger.Until(() =>
+        {
+            Unpack(game, finger);
+            return SceneLoader.IsLoadingLevel();
+        }, 240));
+        Assert.Equal(6, asked.Count);
+        Assert.Equal(story == null ? [] : [story], seen);
+        GamePlay.EndsOnTheMap(world, finger, card);
+    }
+
+    [Fact]
+    public void A_thing_let_go_elsewhere_flies_back_and_can_be_taken_again()
+    {
+        var game = Open(1, out var world, out var finger);
+        Assert.True(finger.Until(() => game.current != null, 120));
+        finger.Wait(1);
+        var (thing, slot) = game.current!.Value;
+        var home = thing.Node.Place;
+        // the wrong picture, the floor, out of the window
+        Vector2[] wrong = [Camera.Main!.ToScreen(game.forpanel.First(s => s != slot).Place), new(300, 60), new(-200, 2000)];
+        foreach (var place in wrong)
+        {
+            finger.Drag(thing.Node, place);
+            Assert.NotEqual(home, thing.Node.Place);
+            finger.Wait(1);
+            Assert.Equal((home, DraggableObjectState.Empty), (thing.Node.Place, thing.state));
+        }
+        finger.Press(finger.PointOf(thing.Node));
+        finger.MoveTo(Camera.Main.ToScreen(slot.Place), 0.3);
+        Assert.Null(game.current);          // it need not be let go
+        finger.Release();
+    }
+
+    [Fact]
+    public void The_alarm_rings_at_the_fifth_suitcase_at_the_latest()
+    {
+        Open(1, out var world, out _);
+        var belt = Bagaj.instance!;
+        (belt.suitcases[0], belt.suitcases[2]) = (belt.suitcases[1], belt.suitcases[1]);
+        for (int i = 0; i < 5; i++) belt.StartEvent();
+        Assert.Equal((5, true), (belt.countBagaj, belt.cases!.isDangerous));
+    }
+
+    [Fact]
+    public void Many_visits_with_pauses_never_hang() => GamePlay.ManyVisits(Scenes.XRayTwo, (world, finger, chance) =>
+    {
+        if (chance.Next(60) == 0) Unpack(GamePlay.Controller<GameXrayController>(world), finger);
+    });
+}
