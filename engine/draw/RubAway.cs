@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -17,6 +18,7 @@ public sealed class RubAway : Component
     Picture? picture;               // the mask belongs to it
     SKRectI area;                   // of the mask, in points
     byte[] own = [], gone = [];     // how much of a point the picture covers; how much of it is rubbed away
+    uint[] black = [];
     long covered, rubbed;
     SKImage? mask;                  // what is drawn; null: to be made anew
 
@@ -88,12 +90,19 @@ public sealed class RubAway : Component
         around.Inflate(2 / painter.Scale, 2 / painter.Scale);
         canvas.SaveLayer(around, null);
         painter.Draw(picture!);
-        mask ??= SKImage.FromPixelCopy(new SKImageInfo(area.Width, area.Height, SKColorType.Alpha8), gone);
+        mask ??= Black(gone);
         var place = SKMatrix.CreateScaleTranslation(Grain, Grain, area.Left * Grain, area.Top * Grain);
         using var shader = mask.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), place);
         using var paint = new SKPaint { BlendMode = SKBlendMode.DstOut, Shader = shader };
         canvas.DrawPaint(paint);
         canvas.Restore();
+    }
+
+    /// <summary>In full colours: without a graphics card Skia needs four times as long for a picture of mere alpha.</summary>
+    SKImage Black(byte[] alpha)
+    {
+        for (int i = 0; i < alpha.Length; i++) black[i] = (uint)alpha[i] << 24;
+        return SKImage.FromPixelCopy(new SKImageInfo(area.Width, area.Height), MemoryMarshal.AsBytes<uint>(black));
     }
 
     internal bool HasGaps => rubbed > 0 && picture == Sprite.Picture;
@@ -115,6 +124,7 @@ public sealed class RubAway : Component
         area.Inflate(1, 1);     // so that no edge of the picture stays
         gone = new byte[area.Width * area.Height];
         own = new byte[gone.Length];
+        black = new uint[gone.Length];
         if (picture != null)
         {
             using var bitmap = new SKBitmap(new SKImageInfo(area.Width, area.Height, SKColorType.Alpha8));
