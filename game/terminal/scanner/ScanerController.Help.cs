@@ -70,12 +70,9 @@ public sealed partial class ScanerController
     public void StartHelp()
     {
         StopHelp();
-        pulsingObject = CurrentBox switch
-        {
-            null => BoxSpawn.instance?.spawnedBoxes.Find(b => b.Alive() && b.Node.Need<Collider>().Enabled)?.Node,
-            { IsHidden: true } box => PanelAlign.GetPanel(restrictedPanel)?.Node.GetAll<DragGame_Child>().FirstOrDefault(c => c.item == box.restrictedItem)?.Node,
-            var box => box.Restricted?.Node,
-        };
+        pulsingObject = CurrentBox is { IsHidden: true } box
+            ? PanelAlign.GetPanel(restrictedPanel)?.Node.GetAll<DragGame_Child>().FirstOrDefault(c => c.item == box.restrictedItem)?.Node ?? Node.Scene.All<OkButton>().FirstOrDefault()?.Node
+            : CurrentBox?.Restricted?.Node ?? BoxSpawn.instance?.spawnedBoxes.Find(b => b.Alive() && b.Node.Need<Collider>().Enabled)?.Node;
         if (pulsingObject == null) return;
         pulsingObjectDefaultScale = pulsingObject.Scale;
         pulse = Run(TransformInstruments.PulseEternally(pulsingObject));

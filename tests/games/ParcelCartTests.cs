@@ -1,0 +1,60 @@
+using System.Numerics;
+using Engine;
+using Scaner;
+using SkiaSharp;
+
+namespace Tests;
+
+/// <summary>The older pieces beside the parcel scanner: things laid out, stickers, and somebody with a cart.</summary>
+public class ParcelCartTests
+{
+    readonly World world = new(new() { Draws = false });
+
+    [Fact]
+    public void Each_slice_of_a_row_gives_one_thing()
+    {
+        for (int i = 0; i < 20; i++)
+        {
+            var three = ItemSpawn.OnePerSlice([0, 1, 2, 3], 3).ToArray();
+            Assert.Equal((0, 1, true), (three[0], three[1], three[2] is 2 or 3));
+        }
+        Assert.Equal([7], ItemSpawn.OnePerSlice([7], 4));
+    }
+
+    [Fact]
+    public void A_new_number_takes_the_place_of_the_old_sticker_and_keeps_the_groups_order()
+    {
+        Node parcel = new("parcel"), place = new("sticker", parcel);
+        var group = parcel.Add(new GroupSorter { GroupAdditionalOrder = 100 });
+        Template<Node> Sticker(int number) => new($"sticker{number}", node =>
+        {
+            node.Add(new Sprite("things/ball") { Order = 3 });
+            node.AddChild("Number").Add(new Sprite("things/ball"));
+            return node;
+        });
+        var sticker = parcel.Add(new DesireSticker { StartNumber = 4, stickers = Sticker });
+        sticker.Number.Value = 7;
+        sticker.Color.Value = SKColors.Red;
+        world.Frame();
+        var paper = place.Children.Single();
+        Assert.Equal(("sticker7", SKColors.Red, 103), (paper.Name, paper.Need<Sprite>().Colour, paper.Need<Sprite>().Order));
+        group.ExternalAdditionalOrder = 50;
+        Assert.Equal((153, 165), (paper.Need<Sprite>().Order, paper.Find("Number")!.Need<Sprite>().Order));
+    }
+
+    [Fact]
+    public void A_walker_goes_from_point_to_point_and_arrives_smaller()
+    {
+        new Node("shelf") { Place = new(-3, 0) };
+        new Node("till") { Place = new(1, 0) };
+        var walker = new Node("mother").Add(new PlayerControllerNew());
+        var finger = new Finger(world);
+        walker.Walk("shelf", 0.5f);
+        walker.WalkAddQueue("till");
+        finger.Wait(0.5);
+        Assert.Equal((180f, true), (walker.Node.Turn, walker.WalkCheck()));
+        finger.Wait(2);
+        Assert.Equal((new Vector2(1, 0), 0f, false), (walker.Node.Place, walker.Node.Turn, walker.WalkCheck()));
+        Assert.Equal(0.5f, walker.Node.Size);
+    }
+}
