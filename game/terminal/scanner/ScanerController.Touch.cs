@@ -20,12 +20,13 @@ public sealed partial class ScanerController
     {
         if (touch == null) return;
         if (touch.Pressed?.Get<DragGame_Child>() is { restricted: true } thing) Choose(thing);
-        else CurrentBox?.xRayItems.Find(i => i.Alive() && i.Node.Need<Sprite>().WorldBounds.Contains(touch.World))?.Shake();
+        else if (CurrentBox is { } box && (!box.IsHidden || game2plus)) box.xRayItems.Find(i => i.Alive() && i.Node.Need<Sprite>().WorldBounds.Contains(touch.World))?.Shake();      // "not me"
     }
 
     void PressOk()
     {
         AudioController.PlaySound(click);
+        if (dragItemState == DragItemState.item) return;        // what is found stays found
         dragItemState = DragItemState.package;
         okButtonPressed = true;
     }
@@ -34,7 +35,7 @@ public sealed partial class ScanerController
     void Choose(DragGame_Child thing)
     {
         AudioController.PlaySound(click);
-        if (CurrentBox is not { } box) return;
+        if (CurrentBox is not { } box || dragItemState == DragItemState.item) return;
         if (!box.IsHidden) restrictedBoxWasFound = true;
         else if (thing.item == box.restrictedItem && game2plus) game2plus = false;
         else

@@ -8,6 +8,8 @@ namespace Scaner;
 /// <summary>The parcel that cannot be looked through: the child rubs the dust away, then finds what is forbidden.</summary>
 public sealed partial class ScanerController
 {
+    const string restrictedPanel = "RestrictedPanel";
+
     /// <summary>A place from which the camera looks, and how much it sees.</summary>
     public sealed class CameraProperties(Node _position, float _share)
     {
@@ -81,8 +83,6 @@ public sealed partial class ScanerController
         (checkingScene.On, scannerScene.On) = (!ultrasonic, ultrasonic);
         SetCameraPosition(ultrasonic ? _scanerCameraProperties : _defaultCameraProperties);
     }
-
-    const string restrictedPanel = "RestrictedPanel";
 
     void MaskCamera_OnFinishClean()
     {

@@ -39,7 +39,10 @@ public sealed partial class ScanerController : DragGame
     public DragItemState dragItemState { get; private set; }
     public Box? CurrentBox => currentBox.Alive() ? currentBox : null;
     Box? currentBox, lastBox;
-    bool okButtonPressed, restrictedBoxWasFound;
+    bool okButtonPressed, restrictedBoxWasFound, boardIsShown;
+
+    /// <summary>A quick child may be done before it is asked.</summary>
+    bool IsDecided => okButtonPressed || restrictedBoxWasFound;
 
     protected override void OnWake()
     {
@@ -80,9 +83,12 @@ public sealed partial class ScanerController : DragGame
         {
             _red.Incorrect();
             yield return 1.25f;
-            tip = Run(PlayAudioTip());
-            ShowTargetsPanel();
-            OnBoxInScaner.Raise(box);
+            if (!IsDecided)
+            {
+                tip = Run(PlayAudioTip());
+                ShowTargetsPanel();
+                OnBoxInScaner.Raise(box);
+            }
         }
         else
         {
@@ -91,7 +97,7 @@ public sealed partial class ScanerController : DragGame
             dragItemState = DragItemState.package;
             okButtonPressed = true;
         }
-        yield return Wait.Until(() => okButtonPressed || restrictedBoxWasFound);
+        yield return Wait.Until(() => IsDecided);
 
         tip?.Stop();
         lofa.SoundBehavior.StopTalking();
@@ -108,8 +114,8 @@ public sealed partial class ScanerController : DragGame
     /// <summary>Puts the frame around a parcel, and its insides on the screen.</summary>
     void Frame(Box box)
     {
-        _monitor.SetParent(box.Node, stay: false);
-        _monitor.On = true;
+        _monitor.SetParent(box.Node);
+        (_monitor.LocalPosition, _monitor.LocalAngle, _monitor.On) = (default, 0, true);
         box.Sorter.ForcedUpdate();
         scanerHiddenBox.On = box.IsHidden;
         scanerBox.On = !box.IsHidden;
@@ -143,16 +149,15 @@ public sealed partial class ScanerController : DragGame
         yield return lofa.SoundBehavior.Talk("hp-351");
     }
 
-    public void ShowTargetsPanel()
-    {
-        AudioController.PlaySound("Zvyk zaleta");
-        _targetsPanel.ShowPanel();
-    }
+    public void ShowTargetsPanel() => SlideBoard(true, () => _targetsPanel.ShowPanel());
+    public void HideTargetsPanel() => SlideBoard(false, () => _targetsPanel.HidePanel());
 
-    public void HideTargetsPanel()
+    void SlideBoard(bool show, Action slide)
     {
+        if (boardIsShown == show) return;
+        boardIsShown = show;
         AudioController.PlaySound("Zvyk zaleta");
-        _targetsPanel.HidePanel();
+        slide();
     }
 
     // ---- rides

@@ -49,7 +49,7 @@ sealed class ScannerScene : MiniGameScene
         {
             lofa = loffa, officer = BuildOfficer(), _cleaningController = cleaning,
             xRayConveyor = belt, _targetsPanel = BuildBoard(), _green = Lamp("lamp_green", -1), _red = Lamp("lamp_red", 1),
-            _monitor = Picture("scan_frame", order: 5),
+            _monitor = BuildFrame(),
             scanerBox = Picture("screen_parcel", machine, 3, 541, parent: xRays),
             scanerHiddenBox = Picture("screen_hidden", machine, 3, 541, parent: xRays),
             interfacePos = [.. Enumerable.Range(0, 4).Select(i => Place("screen place", machine - 3.36f + 2.24f * i, 3, xRays))],
@@ -72,6 +72,16 @@ sealed class ScannerScene : MiniGameScene
             lamp.LocalAngle = -28 * side;
             return lamp.Add(new ScannerLamp());
         }
+    }
+
+    /// <summary>Sits around a parcel. Its ray goes up and down.</summary>
+    Node BuildFrame()
+    {
+        Picture look = Art("scan_frame");
+        var frame = Picture("scan_frame", look.Only("frame"), order: 5);
+        var ray = Picture("ray", look.Only("ray"), order: 5, parent: frame);
+        ray.Add(new Animator { First = "scans", States = new() { ["scans"] = new() { Loop = true, Show = t => ray.LocalPosition = new(0, 0.7f * MathF.Sin(t * MathF.Tau), 0) } } });
+        return frame;
     }
 
     SkeletonFinger Hand()
