@@ -1,19 +1,37 @@
 using Airport;
+using Engine;
 using ZUB;
 
 namespace Tests;
 
 public class ExitTests
 {
-    [Fact]
-    public void A_child_that_taps_the_way_out_many_times_leaves_once()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whichever_button_a_child_taps_it_leaves_once_and_the_game_hears_of_it(bool pauseCard)
     {
         var (_, finger) = GamePlay.Open(Scenes.Scene10, seed: 1);
         finger.Wait(1);
         int left = 0;
         GoToMenuController.OnGoToMenu.Add(null, () => left++);
-        for (int i = 0; i < 8; i++) finger.Tap("map");
+        if (pauseCard)
+        {
+            finger.Press(Key.Escape);
+            finger.Wait(0.5);
+        }
+        for (int i = 0; i < (pauseCard ? 1 : 8); i++) finger.Tap(pauseCard ? "button_home" : "map");
         Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 5));
         Assert.Equal(1, left);
+    }
+
+    [Fact]
+    public void A_stop_that_a_game_made_itself_ends_behind_the_curtain()
+    {
+        var (_, finger) = GamePlay.Open(Scenes.Scene10, seed: 1);
+        finger.Wait(1);
+        Time.Scale = 0;
+        AudioController.Pause(true);
+        SceneLoader.SwitchToScene(Scenes.MapNew);
+        Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 5));
+        Assert.Equal((1, false), (Time.Scale, AudioListener.Current.Paused));
     }
 }

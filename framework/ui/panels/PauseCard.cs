@@ -13,7 +13,10 @@ public static class PauseCard
 
     /// <param name="home">Where the little house leads.</param>
     /// <param name="button">From the upper left corner, or with a negative x from the upper right one, in 1920 × 1080; null: the scene has a button of its own.</param>
-    public static PausePanel Add(Scenes home, Vector2? button = null)
+    public static PausePanel Add(Scenes home, Vector2? button = null) => Add(() => SceneLoader.SwitchToScene(home), button);
+
+    /// <param name="goHome">What the little house does, for a scene that has more to do than to change.</param>
+    public static PausePanel Add(Action goHome, Vector2? button = null)
     {
         var screen = new Node("Pause");
         screen.Add(new Canvas { Width = 800, Height = 600, Order = order });
@@ -23,7 +26,7 @@ public static class PauseCard
         card.Add(new PointerClickHandler());
 
         Round(card, "button_play", 0, 40, 0.86f).Add(new PauseButton { pause = false });
-        Round(card, "button_home", -124, -84, 0.58f).Add(new SceneManagement.GoToSceneButton { target = home });
+        Round(card, "button_home", -124, -84, 0.58f).Need<Button>().Clicked.Add(null, goHome);
         SoundSwitch(card, "framework/switch_sound", AudioToggle.Toggles.Sounds, 0, -84, 0.58f);
         SoundSwitch(card, "framework/switch_music", AudioToggle.Toggles.Music, 124, -84, 0.58f);
 

@@ -25,11 +25,30 @@ public sealed class GoToMenuController : Component
         if (leaving is not { IsRunning: true } && !SceneLoader.IsLoadingLevel()) leaving = Run(GoToMapRoutine());
     }
 
+    /// <summary>The house on the pause card: all is silent already, and no time passes to wait in.</summary>
+    public void GoToMapFromPause()
+    {
+        if (SceneLoader.IsLoadingLevel()) return;
+        leaving?.Stop();
+        SilenceTalkers();
+        Leave();
+    }
+
     IEnumerator GoToMapRoutine()
+    {
+        SilenceTalkers();
+        yield return 0.3f;
+        Leave();
+    }
+
+    void SilenceTalkers()
     {
         foreach (var talker in personTalkers)
             if (talker.Alive()) talker.StopRoutines();
-        yield return 0.3f;
+    }
+
+    static void Leave()
+    {
         AudioControllerHelper.StopAllVoicesIfAnySpeaking();
         AudioController.Release(StreamGroup.VOICE);
         AudioController.Release(StreamGroup.FX);

@@ -40,7 +40,7 @@ public abstract class MiniGameScene : SceneBuilder
         var map = Exit.Add(new GoToMenuController());
         Exit.Need<Button>().Clicked.Add(map, map.GoToMap);
         BuildGame();
-        PauseCard.Add(Scenes.MapNew, PausePlace);
+        PauseCard.Add(map.GoToMapFromPause, PausePlace);
     }
 
     protected abstract void BuildGame();

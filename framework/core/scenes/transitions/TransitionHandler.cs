@@ -97,10 +97,12 @@ public abstract class TransitionHandler
     protected void Cover(Action covered) =>
         ServiceFade.FadeScreen(1, fade_in_duration, () => { if (loadState != loadStateStopped) covered(); }, fade_color);
 
-    /// <summary>A pause that nobody can end any more would stop the next scene, too.</summary>
+    /// <summary>A stop that nobody can end any more would hold the next scene, too: a pause, or one that a scene made itself.</summary>
     protected static void EndPause()
     {
         if (PauseManager.IsPaused()) PauseManager.SetPause(false);
+        Time.Scale = 1;
+        AudioListener.Current.Paused = false;
     }
 
     public void ScreenObscured()
