@@ -24,6 +24,23 @@ public class ExitTests
     }
 
     [Fact]
+    public void A_game_ends_once_and_not_for_a_child_who_is_leaving()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.Scene10, seed: 1);
+        var card = GameCard.Of(Scenes.Scene10)!;
+        finger.Wait(1);
+        finger.Tap("map");
+        GameProgress.Finish(card);
+        Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 5));
+        Assert.Equal(0, world.Saved.GetInt("scenes_after_complete"));
+        GamePlay.GoTo(finger, Scenes.Scene10);
+        finger.Wait(1);
+        GameProgress.Finish(card);
+        GameProgress.Finish(card);
+        Assert.Equal(1, world.Saved.GetInt("scenes_after_complete"));
+    }
+
+    [Fact]
     public void A_stop_that_a_game_made_itself_ends_behind_the_curtain()
     {
         var (_, finger) = GamePlay.Open(Scenes.Scene10, seed: 1);

@@ -156,11 +156,9 @@ public sealed class PlaneManager : Component
         if (routes != _positionCountPrev) distinctRandom = new([.. Enumerable.Range(0, routes)]);
         _positionCountPrev = routes;
         int route = distinctRandom!.Next();
-        if (route >= farRoutes)
-        {
-            plane.IsSpawnedNearPoints = true;
-            plane.Scale(_nearPlaneScaleFactor);
-        }
+        // near and large for this flight only: else all planes would be near in the end, and none could be called down
+        plane.IsSpawnedNearPoints = route >= farRoutes;
+        plane.Scale(plane.IsSpawnedNearPoints ? _nearPlaneScaleFactor : 1);
         plane.PlaneMotor.StartFlight(startFlightPoint_list[route], finalFlightPoint_list[route], route);
     }
 

@@ -23,8 +23,8 @@ public sealed record GameCard
 {
     /// <summary>The scene that the sign on the map opens.</summary>
     public required Scenes Scene { get; init; }
-    /// <summary>Place in the row of games, from 1.</summary>
-    public required int Level { get; init; }
+    /// <summary>How far a child is who has finished this game, from 1; 0: the game leaves the levels alone.</summary>
+    public int Level { get; init; }
     public required int Coins { get; init; }
     /// <summary>The sign, also shown on the well-done card.</summary>
     public required Picture Sign { get; init; }

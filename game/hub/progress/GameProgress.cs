@@ -14,6 +14,8 @@ public static class GameProgress
     /// <summary>The game is done: remembers the progress and goes back to the map, where the coins wait.</summary>
     public static void Finish(GameCard card)
     {
+        // once a visit, and not for a child who is on the way out already
+        if (GoToMenuController.IsLeaving || SceneLoader.IsLoadingLevel() || PauseManager.IsPaused()) return;
         var saved = World.Current.Saved;
         if (!MinigamesLoader.PlayIsRandomLevel)
         {

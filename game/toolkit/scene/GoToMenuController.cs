@@ -12,9 +12,15 @@ public sealed class GoToMenuController : Component
     /// <summary>Raised just before the switch; games reset their second-visit flags here.</summary>
     public static Signal OnGoToMenu => onGoToMenu.Value;
 
+    static readonly Living<GoToMenuController> instance = new();
+
+    /// <summary>A child has tapped the way out and the curtain is about to close.</summary>
+    public static bool IsLeaving => instance.Value?.leaving is { IsRunning: true };
+
     PersonSkeletonTalker[] personTalkers = [];
     Routine? leaving;
 
+    protected override void OnWake() => instance.Value = this;
     protected override void OnStart() => personTalkers = [.. World.Current.Scenes.Loaded.SelectMany(s => s.All<PersonSkeletonTalker>())];
     // listeners of an ended scene would be dropped anyway; nobody's may hear the next scene's exit
     protected override void OnDestroy() => OnGoToMenu.Clear();

@@ -131,6 +131,7 @@ public sealed class PlaneMap : Component
     void StartFlight()
     {
         looksForTrack = true;
+        ForgetReward();     // the field may have been left in the middle of the last take-off
         State = PlaneState.Flying;
         if (PlaneManager.instance is { } planes) planes.countPlaneMap++;
     }
