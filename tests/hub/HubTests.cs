@@ -109,4 +109,21 @@ public class HubTests
         }
         finally { Directory.Delete(folder, true); }
     }
+
+    [Fact]
+    public void Coins_wait_for_a_child_who_leaves_the_open_card()
+    {
+        var (_, finger) = GamePlay.Open(Scenes.Menu, 1);
+        finger.Wait(0.5);
+        WellDoneController.currentScenes = Scenes.Scene10;
+        WellDoneController.IsSceneCompleted = true;
+        GamePlay.GoTo(finger, Scenes.MapNew);
+        finger.Wait(6);
+        GamePlay.GoTo(finger, Scenes.MainScene);
+        GamePlay.GoTo(finger, Scenes.MapNew);
+        finger.Wait(6);
+        finger.Tap("ok");
+        finger.Wait(0.5);
+        Assert.Equal(25, CoinsController.Instance!.Coins);
+    }
 }

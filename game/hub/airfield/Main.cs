@@ -119,6 +119,7 @@ public sealed class Main : Component
     {
         if (_iconClicked || SceneLoader.IsLoadingLevel() || Loader.randomScene == Scenes.None) return;
         _iconClicked = true;
+        if (wellDonePanel.IsOpened) wellDonePanel.NextGame();       // nobody tapped the tick: the coins are the child's all the same
         ParametersLoader.SetParameters(Loader.randomScene);
         Leave(Loader.randomScene);
     }

@@ -29,11 +29,8 @@ public sealed class WellDoneController : Component
         pause.On = false;
         AudioController.PlaySound("tadam6");
         wellDonePanel.Show(GetLevelEntity());
-        After(4, () =>
-        {
-            IsSceneCompleted = false;
-            buttonOk.On = true;
-        }, real: true);
+        // only the tick ends it: a child who leaves before finds card and coins again
+        After(4, () => buttonOk.On = true, real: true);
     }
 
     public static LevelEntity GetLevelEntity() => LevelEntity.Of(currentScenes);
