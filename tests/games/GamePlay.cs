@@ -5,7 +5,7 @@ using ZUB;
 
 namespace Tests;
 
-/// <summary>Opens a mini-game, and tells how it ended: on the map, with the progress that its record promises.</summary>
+/// <summary>Opens a mini-game, and tells how it ended: on the map, with the progress that <see cref="Finishes"/> tells.</summary>
 static class GamePlay
 {
     public static (World World, Finger Finger) Open(Scenes scene, int seed, string language = "en")
@@ -33,12 +33,13 @@ static class GamePlay
     {
         Assert.True(finger.Until(() => IsOnTheMap, 30), "the map is never reached");
         var saved = world.Saved;
-        Assert.Equal((card.Level, 1, card.CountsAvtoPlane ? 1 : 0, card.SetsHint), (saved.GetInt(Fleximo4Parameters.SCENES_GAMES_COMPLETE),
-            saved.GetInt(Fleximo4Parameters.SCENES_AFTER_COMPLETE), saved.GetInt("AvtoPlane"), saved.GetInt("Hint") > 0));
+        Assert.True(Finishes.Table.TryGetValue(card.Scene, out var expected), $"{card.Scene} has no row in Finishes.cs yet");
+        Assert.Equal(1, saved.GetInt(Fleximo4Parameters.SCENES_AFTER_COMPLETE));
         finger.Wait(1.5);
         finger.Tap("ok");
         finger.Wait(0.5);
-        Assert.Equal(card.Coins, CoinsController.Instance!.Coins);
+        Assert.Equal(expected, new Finish(saved.GetInt(Fleximo4Parameters.SCENES_GAMES_COMPLETE), saved.GetInt(Fleximo4Parameters.LEVEL_FINGER),
+            saved.GetInt("AvtoPlane"), saved.GetInt("Hint") > 0, CoinsController.Instance!.Coins));
     }
 
     /// <summary>Twenty plays with other chances, interrupted by pauses: each ends on the map.</summary>

@@ -59,7 +59,7 @@ public class PaymentTests
             int inPurse = cash.Node.Tree().Select(n => n.Get<CashMoney>()).OfType<CashMoney>().Sum(m => m.Value);
             if (amount is >= 0 and <= 38) Assert.Equal(amount, inPurse);
             Assert.True(Pays(cash), $"{amount} cannot be paid");
-            Assert.Equal(amount > 0 ? 1 : 0, Math.Min(paid, 1));
+            Assert.Equal(amount > 0 ? 1 : 0, paid);
             cash.Node.Destroy();
         }
     }
