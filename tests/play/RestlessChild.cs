@@ -37,8 +37,18 @@ sealed class RestlessChild(World world, string scene, int seed)
             if (IsHere) away = Time.RealNow;
             else if (Time.RealNow - away > 5 && !SceneLoaderBase.IsLoadingLevel()) SceneLoaderBase.SwitchToScene(scene);
         }
-        if (leaves && Trouble == null && IsHere && !FindsTheWayOut()) Trouble = "there is no way out";
+        if (!leaves || Trouble != null) return;
+        if (!ComesBack()) Trouble = "there is no way back into it";
+        else if (!FindsTheWayOut()) Trouble = "there is no way out";
     }
+
+    /// <summary>Wherever it has strayed in the end.</summary>
+    bool ComesBack() => finger.Until(() =>
+    {
+        if (SceneLoaderBase.IsLoadingLevel()) return false;
+        if (!IsHere) SceneLoaderBase.SwitchToScene(scene);
+        return IsHere;
+    }, 60);
 
     bool IsHere => SceneLoaderBase.GetCurrentSceneName() == scene;
 
