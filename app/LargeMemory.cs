@@ -17,6 +17,18 @@ static partial class LargeMemory
         catch (Exception e) when (e is EntryPointNotFoundException or DllNotFoundException) { }     // another C library, with habits of its own
     }
 
+    /// <summary>Behind the curtain, when the last scene is gone: what it needed is free at once, not some minutes later.</summary>
+    public static void GiveBack()
+    {
+        GC.Collect();
+        if (!OperatingSystem.IsLinux()) return;
+        try { _ = Trim(0); }
+        catch (Exception e) when (e is EntryPointNotFoundException or DllNotFoundException) { }
+    }
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int Trim(nint keep);
+
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetOption(int option, int value);
 }

@@ -50,6 +50,7 @@ sealed class Session(Options options)
 
         using var speaker = window == null ? null : new Speaker();
         if (window != null) window.SoundCardsChanged += speaker!.TryOpen;
+        if (window != null) world.Scenes.ActiveChanged += (_, _) => LargeMemory.GiveBack();
         try { Play(world, window, script); }
         catch (PlayerLeaves) { }
         window?.Hide();

@@ -82,7 +82,7 @@ sealed unsafe partial class Window : IDisposable
         paper.Save();
         paper.Translate(width / 2f, height / 2f);
         paper.Scale(scale);
-        paper.DrawImage(drawn.Image, drawn.Place, new SKSamplingOptions(SKFilterMode.Linear));
+        paper.DrawImage(drawn.For(paper), drawn.Place, new SKSamplingOptions(SKFilterMode.Linear));
         paper.Restore();
         canvas.Show();
     }

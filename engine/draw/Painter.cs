@@ -67,7 +67,7 @@ public sealed class Painter
         Stillness.Add(scale);
         var drawn = Pictures.Drawn(picture, scale, visible, Stillness.IsStill);
         if (!Stillness.IsStill && !drawn.IsFor(scale)) Unfinished = true;
-        Canvas.DrawImage(drawn.Image, drawn.Place, drawn.IsFor(scale) && IsOnPixels(drawn.Place) ? exact : smooth, ImagePaint());
+        Canvas.DrawImage(drawn.For(Canvas), drawn.Place, drawn.IsFor(scale) && IsOnPixels(drawn.Place) ? exact : smooth, ImagePaint());
     }
 
     /// <summary>An image of the right size that lies on whole pixels needs no softening, which costs time.</summary>

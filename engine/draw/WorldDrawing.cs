@@ -227,9 +227,9 @@ public sealed partial class World
         return Painter.Skia(toPicture).MapRect(new SKRect(view.X, view.Y, view.Right, view.Top));
     }
 
-    /// <summary>Room for the images of one scene and of what was seen lately: as much as the window 18 times over.</summary>
+    /// <summary>Room for the images of one scene and of what was seen lately: as much as the window 8 times over.</summary>
     internal void ForgetOldPictures()
     {
-        if (Options.Draws) Pictures.Trim(18L * 4 * Screen.WindowWidth * Screen.WindowHeight);
+        if (Options.Draws) Pictures.Trim(8L * 4 * Screen.WindowWidth * Screen.WindowHeight);
     }
 }

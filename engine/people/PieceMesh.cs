@@ -55,7 +55,8 @@ sealed class PieceMesh(int most)
         else
         {
             Array.Clear(places, count, places.Length - count);      // what is left over has no area
-            canvas.DrawVertices(SKVertexMode.Triangles, places, sources, null, corners, paint);
+            using var mesh = SKVertices.CreateCopy(SKVertexMode.Triangles, places, sources, null, corners);
+            canvas.DrawVertices(mesh, SKBlendMode.Modulate, paint);
         }
         count = 0;
     }

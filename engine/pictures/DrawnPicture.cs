@@ -19,7 +19,20 @@ public sealed class DrawnPicture
 
     ~DrawnPicture() => GC.RemoveMemoryPressure(Bytes);
 
-    public SKImage Image { get; }
+    public SKImage Image { get; private set; }
+
+    /// <summary>
+    /// The image for a canvas. Once a graphics card shows it, it lies there alone: a copy in memory would only take as
+    /// much room again. Only for the thread that draws.
+    /// </summary>
+    public SKImage For(SKCanvas canvas)
+    {
+        var card = canvas.Context as GRContext;
+        if (card != null == Image.IsTextureBacked) return Image;
+        if ((card != null ? Image.ToTextureImage(card) : Image.ToRasterImage(true)) is not { } moved) return Image;
+        Image.Dispose();
+        return Image = moved;
+    }
 
     /// <summary>Where the image lies, in px of the file, y down.</summary>
     public SKRect Place { get; }

@@ -81,6 +81,7 @@ sealed class PictureImages
         lock (images)
         {
             images.Remove(image);
+            image.Image.Dispose();      // the collector would wait long: it sees only small objects
             return images.Count > 0;
         }
     }
@@ -110,7 +111,7 @@ sealed class PictureImages
             foreach (var image in images.Where(i => !i.IsFresh && i.LastUsed < last).ToList())
             {
                 images.Remove(image);
-                image.Image.Dispose();      // the collector would wait long: it sees only small objects
+                image.Image.Dispose();
             }
         }
     }
