@@ -11,6 +11,7 @@ static class Finishes
     public static readonly Dictionary<Scenes, Finish> Table = new()
     {
         // in the order of the scenes' names, so that new rows land apart
+        [Scenes.DutyFree] = new(Level: 0, Finger: 0, AvtoPlane: 1, Hint: true, Coins: 25),
         [Scenes.Game1Remade] = new(Level: 2, Finger: 0, AvtoPlane: 0, Hint: true, Coins: 20),
         [Scenes.Menu] = new(Level: 1, Finger: 1, AvtoPlane: 1, Hint: true, Coins: 20),
         [Scenes.Scaner] = new(Level: 11, Finger: 0, AvtoPlane: 1, Hint: false, Coins: 35),

@@ -56,7 +56,7 @@ public class HubTests
     }
 
     [Theory]
-    [InlineData(Scenes.Scene10, 25), InlineData(Scenes.DutyFree, 20)]       // one that has no record yet is worth something, too
+    [InlineData(Scenes.Scene10, 25), InlineData(Scenes.LoadDevelopScene, 20)]       // one that has no record yet is worth something, too
     public void The_card_pays_once(Scenes game, int worth)
     {
         var (world, finger) = GamePlay.Open(Scenes.Menu, 1);

@@ -7,6 +7,8 @@ public enum BannerPosition { Top, Bottom, TopLeft, TopRight, BottomLeft, BottomR
 /// <summary>Advertising as a desktop has it: none. Whoever waits for an ad goes on in the next frame.</summary>
 public static class AdsManager
 {
+    public static bool IsAdsEnabled => AdsInterop.enabledAds != default;
+
     public static void ShowInterstitial() => NextFrameCall.Add(() => AdsInterop.isFullscreenAdVisible = false);
 
     // there is no banner to move, show or hide

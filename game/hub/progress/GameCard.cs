@@ -33,6 +33,8 @@ public sealed record GameCard
     public FingerRule Finger { get; init; }
     public bool CountsAvtoPlane { get; init; } = true;
     public bool SetsHint { get; init; } = true;
+    /// <summary>"scenes_after_complete" grows only where there are no ads.</summary>
+    public bool CountsOnlyWithoutAds { get; init; }
     /// <summary>A game launched as a random level leaves the hint alone.</summary>
     public bool HintOnlyInNormalLaunch { get; init; }
     /// <summary>What else the game remembers when it was finished in a normal launch.</summary>

@@ -1,0 +1,80 @@
+using System.Collections;
+using System.Numerics;
+using Airport;
+using Engine;
+using ZUB;
+
+namespace Korvo.DutyFree;
+
+/// <summary>What both films in the hall share: the view that moves, the doors, the clouds and a panda who looks round the shop.</summary>
+public abstract class HallFilm : Component
+{
+    protected const string steps = "shagi";
+    const float grows = 0.1f, cloudSpeed = 2;
+
+    public required PersonBase wumpo, kavuk, wumpoMama, wumpoPapa, pandaMama;
+    public required Node wumpoShopPoint, kavukShopPoint, wumpoMamaShopPoint, wumpoPapaShopPoint;
+    public required Node pandaMama_StartPoint, pandaMama_EndPointPoint, cloudEnpoint, leftDoorShop, rightDoorShop;
+    public required PersonMovement _catMamaMovement;
+    public required Node catMamaEndPoint, foxPapaEndPoint;
+    public required Node[] clouds;
+    public required Vector2 _targetCameraPosition;
+    public float _zoomTime = 1.5f;
+    protected Camera _camera = null!;
+    /// <summary>Narrow windows see a little more of everything.</summary>
+    float fit;
+
+    protected void Begin(Scenes scene, float sceneSize)
+    {
+        WellDoneController.currentScenes = scene;
+        _camera = Camera.Main!;
+        fit = _camera.Size / sceneSize;
+        _camera.Node.Need<SmartAspectRatio>().Enabled = false;      // the film chooses what is seen
+        AudioControllerHelper.PlayRandomMainTheme(0.5f);
+    }
+
+    protected void Zoom(float size, Vector2 place)
+    {
+        _camera.SizeTo(size * fit, _zoomTime);
+        _camera.Node.MoveTo(place, _zoomTime);
+    }
+
+    protected void MoveDoors(float left, float right)
+    {
+        leftDoorShop.MoveXTo(left, 0.5f);
+        rightDoorShop.MoveXTo(right, 0.5f);
+    }
+
+    /// <param name="seconds">0: at the person's own speed.</param>
+    protected static void Walk(PersonBase person, Node goal, AnimatorState walk, float seconds = 0, AnimatorState? afterwards = null, Action? there = null) =>
+        person.GetPersonMovement().MoveTo(goal.Position, there, walk, afterwards ?? person.GetRandomIdleState(), speed: seconds);
+
+    /// <summary>Towards the viewer people become larger, into the shop smaller.</summary>
+    protected static void Grow(PersonBase person, float seconds, bool nearer) =>
+        person.Node.ScaleTo(person.Node.Scale + new Vector2(nearer ? grows : -grows), seconds);
+
+    /// <summary>One cloud after another sets off. On its next trip it comes from beyond the window.</summary>
+    protected IEnumerator CloudsRoutine(float least, float most)
+    {
+        float outside = clouds.Min(c => c.Place.X);
+        for (int i = 0; ; i++)
+        {
+            var cloud = clouds[i % clouds.Length];
+            if (i >= clouds.Length) cloud.Place = cloud.Place with { X = outside };
+            cloud.MoveAtSpeed(cloud.Place with { X = cloudEnpoint.Place.X }, cloudSpeed).With(Eases.Linear);
+            yield return Chance.Range(least, most);
+        }
+    }
+
+    protected IEnumerator MovingInShop(float walk, float leg, AnimatorState atTheEnd, AnimatorState atTheStart)
+    {
+        pandaMama.Node.Place = pandaMama_StartPoint.Place;
+        while (true)
+        {
+            Walk(pandaMama, pandaMama_EndPointPoint, AnimatorState.Walk3, walk, atTheEnd);
+            yield return leg;
+            Walk(pandaMama, pandaMama_StartPoint, AnimatorState.Walk3, walk, atTheStart);
+            yield return leg;
+        }
+    }
+}

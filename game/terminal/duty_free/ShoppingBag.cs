@@ -1,0 +1,38 @@
+using Airport;
+using Engine;
+using SkiaSharp;
+
+namespace Korvo.DutyFree;
+
+/// <summary>A paper bag. What was bought looks out between its handle and its front.</summary>
+static class ShoppingBag
+{
+    static readonly Picture bag = "game/terminal/duty_free/art/shopping_bag";
+    public static readonly SKColor Coral = new(0xFFFF8A6B), Lilac = new(0xFFB79CED), Blue = new(0xFF3E9BEA), Yellow = new(0xFFFFC93C);
+
+    static SKColor ColourOf(PersonType type) => type switch { PersonType.Mama => Lilac, PersonType.Papa => Blue, PersonType.Kavuk => Yellow, _ => Coral };
+
+    /// <summary>Hangs straight down from somebody's hand. Children carry smaller ones, a little higher: they must not drag.</summary>
+    public static Node Give(PersonBase person, Picture? bought = null)
+    {
+        var (size, higher) = person.type switch { PersonType.Kavuk => (0.62f, 0.42f), PersonType.Wumpo => (0.75f, 0.15f), _ => (1.05f, 0f) };
+        var node = new Node("bag", person.Node) { Size = size };
+        node.Add(new PalmPoint { hand = person.Get<FigureRenderer>()!.Bone("hand_near"), offset = new(0, higher) });
+        node.Add(new Sprite(bag.Only("grip")) { Order = 1 });
+        new Node("bought", node) { LocalPosition = new(0, -0.35f, 0), LocalAngle = -8, Size = 0.62f }.Add(new Sprite { Picture = bought, Order = 2 });
+        new Node("front", node).Add(new Sprite(bag.Without("grip").Tinted(ColourOf(person.type))) { Order = 3 });
+        return node;
+    }
+
+    /// <summary>Stands on the counter of a payment; answers the picture of what was bought.</summary>
+    public static Image PutOnCounter(Node payment, float x, float y)
+    {
+        var node = payment.AddFrame("bag", 10, 10, x, y);
+        node.Size = 1.9f;
+        node.AddPicture("grip", bag.Only("grip"), order: 1);
+        var bought = node.AddPicture("bought", "things/teddy_bear", y: -26, order: 2);
+        (bought.Node.Size, bought.Node.LocalAngle) = (0.66f, -8);
+        node.AddPicture("front", bag.Without("grip").Tinted(Coral), order: 3);
+        return bought;
+    }
+}

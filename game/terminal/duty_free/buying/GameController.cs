@@ -1,0 +1,190 @@
+using System.Collections;
+using System.Numerics;
+using Airport;
+using Engine;
+using ZUB;
+
+namespace Korvo.DutyFree.Buying;
+
+/// <summary>
+/// In the shop: the one who has paid walks out, the next one wishes for a thing, the child finds it, and off to the till.
+/// The scene opens anew for each of the family, and once more for the last one's way out.
+/// </summary>
+public sealed class GameController : Component
+{
+    const string steps = "shagi";
+
+    public required HelperFinger finger;
+    public required Thing[] things, _clothes;
+    public required Node[] placesForThings, _placesForClothes;
+    /// <summary>In the order in which they buy.</summary>
+    public required PersonBase[] wumpoFamily;
+    public required PersonBase cashier;
+    public required Node[] bags;
+    public required DutyFreeInfo dutyFreeInfo;
+    public required Node entryWalkPoint, exitWalkPoint;
+    public required WantItem[] helperCloud;
+    public float _showHintDelay = 4, _showfingerDelay = 4;
+
+    public Thing? currentWishThing { get; private set; }
+    public bool isAppropriateItemBought { get; private set; }
+    Routine? _showFinger, reaction;
+
+    int Turn => dutyFreeInfo.currentPersonIndex;
+    PersonBase Current => wumpoFamily[Turn];
+    IEnumerable<Thing> AllThings => things.Concat(_clothes);
+
+    protected override void OnStart()
+    {
+        WellDoneController.currentScenes = Scenes.DutyFreeMiniGame;
+        InitDutyFreeBuyingScene();
+        if (Turn == 0) AudioControllerHelper.PlayRandomMainTheme(0.5f);
+        Run(Turn == wumpoFamily.Length ? AfterLastPersonGameRoutine() : GameRoutine());
+    }
+
+    void InitDutyFreeBuyingScene()
+    {
+        GoToMenuController.OnGoToMenu.Add(this, dutyFreeInfo.StartAfresh);
+        if (Turn == 0) DrawWishes();
+        else ShowWhoHasPaid(Turn - 1);
+        PutOut(_clothes, _placesForClothes);
+        PutOut(things, placesForThings);
+        EnableAllThingColliders(false);         // nothing is sold before the wish is spoken
+        if (Turn == wumpoFamily.Length) return;
+
+        currentWishThing = GetThing(dutyFreeInfo.wumpoFamilyWishThingTypes[Turn])!;
+        if (!currentWishThing.Node.On) ReplaceOneOnTheShelves(currentWishThing);
+        foreach (var thing in AllThings) thing.onThingClicked.Add(this, HandleThingClick);
+    }
+
+    /// <summary>Nobody wishes for the same as somebody else.</summary>
+    void DrawWishes()
+    {
+        var pool = AllThings.Select(t => t.Type).ToArray();
+        Chance.Shuffle(pool);
+        dutyFreeInfo.wumpoFamilyWishThingTypes = pool[..wumpoFamily.Length];
+    }
+
+    void ShowWhoHasPaid(int index)
+    {
+        var person = wumpoFamily[index];
+        bags[index].Find("bought")!.Need<Sprite>().Picture = dutyFreeInfo.Bought(index);
+        bags[index].On = true;
+        person.Node.Place = AtTheCounter(person);
+        person.Node.On = true;
+    }
+
+    static void PutOut(Thing[] goods, Node[] places)
+    {
+        Chance.Shuffle(goods);
+        foreach (var (thing, place) in goods.Zip(places)) (thing.Node.Place, thing.Node.On) = (place.Place, true);
+    }
+
+    void ReplaceOneOnTheShelves(Thing wished)
+    {
+        var other = Chance.Of(things.Where(t => t.Node.On).ToArray());
+        (wished.Node.Place, other.Node.Place) = (other.Node.Place, wished.Node.Place);
+        (wished.Node.On, other.Node.On) = (true, false);
+        wished.EnableCollider(false);
+    }
+
+    public Thing? GetThing(ThingType type) => AllThings.FirstOrDefault(t => t.Type == type);
+
+    public void EnableAllThingColliders(bool enabled)
+    {
+        foreach (var thing in AllThings.Where(t => t.Node.On)) thing.EnableCollider(enabled);
+    }
+
+    /// <summary>Grown-ups stand nearer and the little brother further away: so all heads are below their clouds.</summary>
+    Vector2 AtTheCounter(PersonBase person) => entryWalkPoint.Place + new Vector2(0, person.type switch
+    {
+        PersonType.Mama or PersonType.Papa => -0.7f,
+        PersonType.Kavuk => 0.7f,
+        _ => 0,
+    });
+
+    // ---- the story
+
+    IEnumerator GameRoutine()
+    {
+        yield return 0.3f;
+        var person = Current;
+        AudioController.PlaySound(steps, loop: true);
+        if (Turn > 0) yield return WalkOut(wumpoFamily[Turn - 1], 0.5f);
+        person.Node.On = true;
+        Run(Laughs.PlayLaughRoutine(person, 1));
+        yield return person.WalkTo(AtTheCounter(person), person.GetRandomIdleState());
+        AudioController.StopSound(steps);
+        yield return SayTaskRoutine();
+
+        EnableAllThingColliders(true);
+        _showFinger = Run(ShowFinger());
+        yield return Wait.Until(() => isAppropriateItemBought);
+        yield return 0.5f;
+        if (GoToMenuController.IsLeaving || SceneLoader.IsLoadingLevel()) yield break;
+        dutyFreeInfo.currentPersonIndex++;
+        DutyFreeInfo.GoOn(Chance.Below(2) == 1 ? Scenes.DutyFreePayMoneyMiniGameTwoPlus : Scenes.DutyFreePayCardMiniGameTwoPlus);
+    }
+
+    IEnumerator AfterLastPersonGameRoutine()
+    {
+        yield return 0.3f;
+        AudioController.PlaySound(steps, loop: true);
+        yield return WalkOut(wumpoFamily[^1], 1);
+        AudioController.StopSound(steps);
+        dutyFreeInfo.StartAfresh();
+        DutyFreeInfo.GoOn(Scenes.DutyFreeCharacterBoughtItem);
+    }
+
+    IEnumerator WalkOut(PersonBase person, float laughsAfter)
+    {
+        Run(Laughs.PlayLaughRoutine(person, laughsAfter));
+        yield return person.WalkTo(exitWalkPoint.Place, AnimatorState.Idle);
+        person.Node.On = false;
+    }
+
+    /// <summary>Loffa speaks for all of them. The cloud opens with the word, since the alarm clock only rings.</summary>
+    IEnumerator SayTaskRoutine()
+    {
+        var (person, wish) = (Current, currentWishThing!);
+        if (person.type == PersonType.Wumpo) person.Play(AnimatorState.idle_talk);
+        yield return AudioController.PlayVoice(person.type switch { PersonType.Kavuk => "hp-43", PersonType.Mama => "hp-41", PersonType.Papa => "hp-42", _ => "hp-40" });
+        helperCloud[Turn].TurnOnHelpCloud(wish.Sprite);
+        yield return AudioController.PlayVoice(wish.Type.Word());
+        person.Play(person.GetRandomIdleState());
+    }
+
+    /// <summary>First the thing hops, then a finger points at it.</summary>
+    IEnumerator ShowFinger()
+    {
+        finger.SetPosition(currentWishThing!.Node.Children[0]);
+        yield return _showHintDelay;
+        currentWishThing.PlayHint();
+        yield return _showfingerDelay;
+        finger.SwitcherFinger(true);
+    }
+
+    public void HandleThingClick(Thing thing)
+    {
+        bool right = thing == currentWishThing;
+        cashier.FallSilent();
+        reaction?.Stop();
+        reaction = Run(React(Current, right ? Current.GetHappyAnimatorState() : Current.GetSadAnimatorState()));
+        if (!right)
+        {
+            cashier.StartSaying("csh-8");
+            return;
+        }
+        EnableAllThingColliders(false);
+        _showFinger?.Stop();
+        finger.SwitcherFinger(false);
+        helperCloud[Turn].TurnOffHelpCloud();
+        cashier.StartSaying(AnimatorState.idle_talk, () => isAppropriateItemBought = true, "csh-9");
+    }
+
+    static IEnumerator React(PersonBase person, AnimatorState movement)
+    {
+        yield return person.Do(movement);
+        person.Play(person.GetRandomIdleState());
+    }
+}

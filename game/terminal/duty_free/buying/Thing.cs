@@ -1,0 +1,28 @@
+using Engine;
+using ZUB;
+
+namespace Korvo.DutyFree.Buying;
+
+/// <summary>Tells which of the goods was tapped.</summary>
+public sealed class ThingEvent : Signal<Thing>;
+
+/// <summary>One of the goods. Its first child is its picture.</summary>
+public sealed class Thing : Component, IClick
+{
+    public required ThingType Type;
+    public readonly ThingEvent onThingClicked = new();
+
+    public Picture Sprite { get; private set; } = null!;
+
+    protected override void OnWake() => Sprite = Node.Children[0].Need<Sprite>().Picture!;
+
+    public void OnClick(Touch touch)
+    {
+        AudioController.PlaySound("Syvenir");
+        Node.Need<Animator>().Trigger("Shrinking Blink");
+        onThingClicked.Raise(this);
+    }
+
+    public void PlayHint() => Node.Need<Animator>().Trigger("Blink");
+    public void EnableCollider(bool enabled) => Node.Need<Collider>().Enabled = enabled;
+}

@@ -1,0 +1,91 @@
+using Airport;
+using Engine;
+using Game.Scripts.Money;
+using Korvo.DutyFree.Buying;
+using ZUB;
+
+namespace Tests;
+
+public class DutyFreeTests
+{
+    static readonly GameCard card = GameCard.Of(Scenes.DutyFree)!;
+    static DutyFreeInfo Visit => DutyFreeInfo.Shared;
+
+    static GameController Shop(World world, Finger finger, int turn)
+    {
+        Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.DutyFreeMiniGame && !SceneLoader.IsLoadingLevel(), 60), "the shop never opens");
+        Assert.Equal(turn, Visit.currentPersonIndex);
+        return GamePlay.Controller<GameController>(world);
+    }
+
+    static bool CanBuy(GameController shop) => shop.currentWishThing!.Node.Need<Collider>().Enabled;
+
+    static Scenes Buy(World world, Finger finger, int turn, bool triesWrong)
+    {
+        var shop = Shop(world, finger, turn);
+        var wish = shop.currentWishThing!;
+        finger.Tap(wish.Node);                  // before anybody has asked
+        Assert.False(shop.isAppropriateItemBought);
+        Assert.True(finger.Until(() => CanBuy(shop), 30), "the wish is never spoken");
+        if (triesWrong)
+            foreach (var wrong in shop.things.Where(t => t.Node.On && t != wish).Take(3)) finger.Tap(wrong.Node);
+        Assert.True(CanBuy(shop));
+        finger.Tap(wish.Node);
+        finger.TapAt(finger.PointOf(wish.Node));
+        Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() != Scenes.DutyFreeMiniGame, 20), "nobody goes to the till");
+        Assert.Equal(turn + 1, Visit.currentPersonIndex);
+        return SceneLoader.GetCurrentScene();
+    }
+
+    static void Pay(World world, Finger finger)
+    {
+        finger.Wait(2.5);
+        if (SceneLoader.GetCurrentScene() == Scenes.DutyFreePayCardMiniGameTwoPlus)
+        {
+            finger.Drag("card", "terminal");
+            for (int i = 0; i < 3; i++) finger.Tap("key-ok");
+            return;
+        }
+        var cash = GamePlay.Controller<MoneyController>(world);
+        foreach (var piece in cash.Node.GetAll<CashMoney>().ToArray())
+        {
+            Assert.True(CashHolder.TryGetFree([.. cash._holders.Where(h => h.Node.IsActive)], piece, out var place));
+            finger.Drag(piece.Node, place.Node);
+            finger.Wait(0.6);
+        }
+    }
+
+    [Theory, InlineData(1, false), InlineData(2, true)]
+    public void Everybody_buys_and_pays_once(int seed, bool triesWrong)
+    {
+        var (world, finger) = GamePlay.Open(Scenes.DutyFree, seed);
+        var tills = new HashSet<Scenes>();
+        for (int turn = 0; turn < 4; turn++)
+        {
+            tills.Add(Buy(world, finger, turn, triesWrong));
+            Pay(world, finger);
+        }
+        Assert.Equal(4, Visit.wumpoFamilyWishThingTypes.Distinct().Count());
+        Assert.Equal(2, tills.Count);
+        Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.DutyFreeCharacterBoughtItem, 30));
+        Assert.Equal(0, Visit.currentPersonIndex);
+        Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 60));
+        GamePlay.EndsOnTheMap(world, finger, card);
+    }
+
+    /// <summary>By the button, or in a way that tells nobody.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_leaves_at_the_till_begins_afresh(bool byButton)
+    {
+        var (world, finger) = GamePlay.Open(Scenes.DutyFree, 3);
+        Buy(world, finger, 0, false);
+        Pay(world, finger);
+        Buy(world, finger, 1, false);
+        finger.Wait(1.5);
+        if (byButton) finger.Tap("map");
+        else GamePlay.GoTo(finger, Scenes.MapNew);
+        Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 10));
+        GamePlay.GoTo(finger, Scenes.DutyFree);
+        Buy(world, finger, 0, false);
+    }
+}
