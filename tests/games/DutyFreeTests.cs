@@ -32,6 +32,7 @@ public class DutyFreeTests
         Assert.True(CanBuy(shop));
         finger.Tap(wish.Node);
         finger.TapAt(finger.PointOf(wish.Node));
+        shop.HandleThingClick(shop.things.First(t => t != wish));       // a second finger lets go a moment later
         Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() != Scenes.DutyFreeMiniGame, 20), "nobody goes to the till");
         Assert.Equal(turn + 1, Visit.currentPersonIndex);
         return SceneLoader.GetCurrentScene();

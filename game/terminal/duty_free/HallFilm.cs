@@ -9,7 +9,7 @@ namespace Korvo.DutyFree;
 /// <summary>What both films in the hall share: the view that moves, the doors, the clouds and a panda who looks round the shop.</summary>
 public abstract class HallFilm : Component
 {
-    protected const string steps = "shagi";
+    protected const string steps = "shagi", murmur = "Fon v aeroparty";
     const float grows = 0.1f, cloudSpeed = 2;
 
     public required PersonBase wumpo, kavuk, wumpoMama, wumpoPapa, pandaMama;
@@ -31,6 +31,13 @@ public abstract class HallFilm : Component
         fit = _camera.Size / sceneSize;
         _camera.Node.Need<SmartAspectRatio>().Enabled = false;      // the film chooses what is seen
         AudioControllerHelper.PlayRandomMainTheme(0.5f);
+    }
+
+    /// <summary>Nothing of the hall is heard in the next scene.</summary>
+    protected static void End()
+    {
+        AudioController.StopSound(steps);
+        AudioController.StopSound(murmur);
     }
 
     protected void Zoom(float size, Vector2 place)

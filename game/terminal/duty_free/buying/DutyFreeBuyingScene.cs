@@ -42,6 +42,7 @@ sealed class DutyFreeBuyingScene : MiniGameScene
     PersonBase Member(string name, PersonType type)
     {
         var person = Person(name, type, outside.X, outside.Y, family);
+        person.Node.Add(new Person());
         person.Node.On = false;
         return person;
     }

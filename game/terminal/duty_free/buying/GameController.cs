@@ -166,7 +166,9 @@ public sealed class GameController : Component
 
     public void HandleThingClick(Thing thing)
     {
-        bool right = thing == currentWishThing;
+        var customer = Current.Node.Need<Person>();
+        if (customer.IsThingBought) return;
+        bool right = customer.IsThingBought = thing == currentWishThing;
         cashier.FallSilent();
         reaction?.Stop();
         reaction = Run(React(Current, right ? Current.GetHappyAnimatorState() : Current.GetSadAnimatorState()));

@@ -25,7 +25,7 @@ public sealed class GameController : HallFilm
     IEnumerator GameRoutine()
     {
         var (size, place) = (5f, _camera.Node.Place);
-        AudioController.PlaySound("Fon v aeroparty", loop: true);
+        AudioController.PlaySound(murmur, loop: true);
         yield return 0.3f;
         Zoom(_targetSize, _targetCameraPosition);
         Run(CloudsRoutine(3, 6));
@@ -58,6 +58,7 @@ public sealed class GameController : HallFilm
         MoveDoors(-2, 2.22f);
         Zoom(size, place);
         yield return 1.25f;
+        End();
         DutyFreeInfo.GoOn(Scenes.DutyFreeMiniGame);
     }
 }

@@ -24,7 +24,7 @@ public sealed class GameController : HallFilm
 
     IEnumerator GameRoutine()
     {
-        AudioController.PlaySound("Fon v aeroparty", loop: true);
+        AudioController.PlaySound(murmur, loop: true);
         yield return 0.3f;
         Zoom(_targetSize, _targetCameraPosition);
         ComeOut(wumpo, wumpoShopPoint, AnimatorState.Walk2);
@@ -89,5 +89,9 @@ public sealed class GameController : HallFilm
 
     public void ShowFlyingPlane() => plane.MoveAtSpeed(plane.Place with { X = planeEnpoint.Place.X }, 1.5f).With(Eases.OutExpo);
 
-    public void NextLevel() => GameProgress.Finish(DutyFreeEntryScene.Card);
+    public void NextLevel()
+    {
+        End();
+        GameProgress.Finish(DutyFreeEntryScene.Card);
+    }
 }
