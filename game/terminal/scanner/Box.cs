@@ -5,12 +5,12 @@ using ZUB;
 namespace Scaner;
 
 /// <summary>A parcel with four things in it. It can be sent from place to place.</summary>
-public sealed class Box : Component
+public sealed class Box : BeltRider
 {
     /// <summary>What nobody looks at waits here, outside of all views.</summary>
     static readonly Vector2 outOfSight = new(30, 0);
     const int things = 4;
-    const float arrived = 0.005f, growth = 3;
+    const float growth = 3;
 
     public required Template<XRayItem>[] xRayThings;
     /// <summary>Its place in the pile, from 0.</summary>
@@ -21,11 +21,7 @@ public sealed class Box : Component
     public Items restrictedItem { get; private set; }
     public readonly List<XRayItem> xRayItems = [];
 
-    /// <summary>Units a second.</summary>
-    public float moveSpeed = 2;
-    public bool isMoving { get; private set; }
-    readonly Queue<Vector2> moveQueue = new();
-    Vector2 target, targetScale;
+    Vector2 targetScale;
 
     public LayerSorter Sorter => Node.Need<LayerSorter>();
     public XRayItem? Restricted => xRayItems.Find(i => i.Alive() && i.restricted);
@@ -97,8 +93,6 @@ public sealed class Box : Component
 
     // ---- where it goes
 
-    public void Move(string pointName) => Move(World.Current.Scenes.Active.Find(pointName) ?? throw new ArgumentException($"there is no \"{pointName}\"", nameof(pointName)));
-
     /// <summary>It grows by so much on its way.</summary>
     public void Move(string pointName, float scale)
     {
@@ -106,35 +100,15 @@ public sealed class Box : Component
         targetScale = Node.Scale * scale;
     }
 
-    public void Move(Node point)
+    public override void Move(Node point)
     {
-        moveQueue.Clear();
-        (target, targetScale, isMoving) = (point.Place, Node.Scale, true);
+        base.Move(point);
+        targetScale = Node.Scale;
     }
-
-    /// <summary>And then further, to this point.</summary>
-    public void MoveAddQueue(string pointName)
-    {
-        if (World.Current.Scenes.Active.Find(pointName) is { } point) moveQueue.Enqueue(point.Place);
-    }
-
-    public void StopMove()
-    {
-        moveQueue.Clear();
-        isMoving = false;
-    }
-
-    public void ContinueMove() => isMoving = true;
-    public bool MoveCheck() => isMoving;
 
     protected override void OnUpdate()
     {
-        if (!isMoving) return;
-        float step = moveSpeed * Time.Delta, way = Vector2.Distance(Node.Place, target);
-        Node.Place = way <= step ? target : Vector2.Lerp(Node.Place, target, step / way);
-        if (Node.Scale != targetScale) Node.Scale = Vector2.Lerp(Node.Scale, targetScale, Math.Min(1, growth * Time.Delta));
-        if (Vector2.Distance(Node.Place, target) > arrived) return;
-        if (moveQueue.TryDequeue(out var next)) target = next;
-        else isMoving = false;
+        if (isMoving && Node.Scale != targetScale) Node.Scale = Vector2.Lerp(Node.Scale, targetScale, Math.Min(1, growth * Time.Delta));
+        base.OnUpdate();
     }
 }

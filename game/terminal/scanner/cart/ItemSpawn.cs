@@ -17,18 +17,11 @@ public sealed class ItemSpawn : Component
     protected override void OnStart()
     {
         foreach (var things in new[] { FatherObjects, MotherObjects, LoffaObjects, KavukObjects })
-            foreach (var thing in OnePerSlice(things, Chance.Range(2, 5)))
+            foreach (var thing in global::ItemSpawn.OnePerSlice(things, Chance.Range(2, 5)))
             {
                 var item = thing.Copy(Node);
                 item.Node.Place = Node.Place + new Vector2(Chance.Range(-room.X / 2, room.X / 2), Chance.Range(0, room.Y));
                 items.Add(item);
             }
-    }
-
-    /// <summary>Cuts a row into equal slices, and takes one of each.</summary>
-    public static IEnumerable<T> OnePerSlice<T>(T[] all, int slices)
-    {
-        for (int k = 0; k < slices; k++)
-            if (all[(all.Length * k / slices)..(all.Length * (k + 1) / slices)] is { Length: > 0 } slice) yield return Chance.Of(slice);
     }
 }

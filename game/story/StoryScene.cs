@@ -1,0 +1,77 @@
+using System.Numerics;
+using Engine;
+using ZUB;
+using ZUB.Audio;
+
+namespace Airport.Story;
+
+/// <summary>
+/// Base of the scenes that tell the story of the family's trip: the camera, the voice, the melody, the way back to the
+/// story book and the pause. A scene places things; its controller tells what happens.
+/// </summary>
+abstract class StoryScene : SceneBuilder
+{
+    /// <summary>Half the height of the view, in units.</summary>
+    protected virtual float CameraSize => 5;
+
+    protected Camera View { get; private set; } = null!;
+
+    protected sealed override void Build()
+    {
+        View = Camera(CameraSize, new(0xFFFFE7CA));
+        View.Node.Add(new SmartAspectRatio { aspects = MiniGameScene.Aspects });
+        Add("voice", new SoundEffectsController());
+        Add("music", new SoundMusicController());
+        BuildStory();
+        BuildControls();
+    }
+
+    protected abstract void BuildStory();
+
+    protected virtual void BuildControls()
+    {
+        Screen("Exit", 10).AddButton("game/hub/title/art/button_book", Leave, x: 78, y: -78, scale: 0.75f, name: "book", anchor: new(0, 1)).Node.Add(new ButtonClickSound());
+        PauseCard.Add(Leave, new Vector2(-78, 78));
+    }
+
+    /// <summary>Back to the book. What the chapter does not need any more stays behind.</summary>
+    static void Leave()
+    {
+        if (SceneLoader.IsLoadingLevel()) return;
+        World.Current.Scenes.Active.All<IStoryChapter>().FirstOrDefault()?.DestroyItemsDelayed();
+        SceneLoader.SwitchToScene(Scenes.MainMenu);
+    }
+
+    /// <summary>Somebody of <c>assets/people</c>, under the name by which the story knows them. All begin at order 0, and the controller sorts them.</summary>
+    /// <param name="first">What they do at first; see <see cref="StoryMovements"/>.</param>
+    protected PlayerController Member(string name, string costume, float x, float y, string first = "idle", float size = 1, bool facesLeft = false)
+    {
+        var node = Place(name, x, y);
+        node.Size = size;
+        node.Turn = facesLeft ? 180 : 0;
+        var animator = node.Add(StoryMovements.Make(node.Add(new FigureRenderer(costume)), costume, first));
+        return node.Add(new PlayerController
+        {
+            animPlayer = animator,
+            playerType = costume switch
+            {
+                "loffa" => PlayerType.lOfa, "kavuk" => PlayerType.kavuk, "mother" => PlayerType.mama, "father" => PlayerType.pApa,
+                "matilda" => PlayerType.nonWumpoCharacter, _ => PlayerType.other,
+            },
+        });
+    }
+}
+
+/// <summary>The controller of a chapter, as the way out knows it.</summary>
+public interface IStoryChapter
+{
+    /// <summary>A child leaves in the middle. On the normal way to the next chapter all goes on.</summary>
+    void DestroyItemsDelayed() => SoundMusicController.End();
+}
+
+/// <summary>The way from chapter to chapter.</summary>
+static class StoryWay
+{
+    /// <summary>Where the story has no next chapter yet it ends in its book.</summary>
+    public static void GoOn(Scenes next) => SceneLoader.SwitchToScene(SceneBook.IsBuilt(next) ? next : Scenes.MainMenu);
+}
