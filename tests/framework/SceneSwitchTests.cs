@@ -261,6 +261,19 @@ public class SceneSwitchTests
     }
 
     [Fact]
+    public void A_window_put_away_while_the_curtain_closes_stays_paused_until_it_is_back()
+    {
+        var (world, finger) = Open("RoomA");
+        SceneLoaderBase.SwitchToScene("RoomB");
+        finger.Wait(0.3);
+        world.Input.Minimised(true);
+        finger.Wait(3);
+        Assert.Equal(("RoomB", true, 0f), (Now, PauseManager.IsPaused(), Time.Scale));
+        world.Input.Minimised(false);
+        Assert.Equal((false, 1f), (PauseManager.IsPaused(), Time.Scale));
+    }
+
+    [Fact]
     public void The_window_may_close_at_any_moment_of_a_switch()
     {
         int thread = Environment.CurrentManagedThreadId;

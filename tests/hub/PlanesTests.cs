@@ -63,6 +63,36 @@ public sealed class PlanesTests : IDisposable
     }
 
     [Fact]
+    public void A_take_off_pays_also_when_the_field_was_left_during_the_last_one()
+    {
+        var visit = new AirfieldVisit(3);
+        var finger = visit.Finger;
+        for (int flight = 1; flight <= 2; flight++)
+        {
+            PlaneMap plane = visit.Planes.instantiatedPlanes.Find(p => p.idPlane == 2)!;
+            Assert.True(finger.Until(() =>
+            {
+                if (plane.State == PlaneState.ReadyToFly) visit.Planes.LaunchPlane(plane, true);
+                if (plane.PlaneCanvas.Buttons.FirstOrDefault(b => b.Node.IsActive && Camera.Main!.View.Contains(b.Node.Place)) is { } button) finger.Tap(button.Node);
+                return plane.State == PlaneState.TakeOff;
+            }, 400));
+            finger.Wait(0.5);
+            Assert.Equal(flight * plane.PlaneEntity.reward, CoinsController.Instance!.Coins);
+            GamePlay.GoTo(finger, Scenes.Menu);
+            GamePlay.GoTo(finger, Scenes.MapNew);
+            visit.Arrive();
+        }
+    }
+
+    [Fact]
+    public void Planes_can_still_be_called_down_after_half_an_hour()
+    {
+        var visit = new AirfieldVisit(2);
+        visit.Finger.Wait(30 * 60);
+        Assert.True(visit.Finger.Until(() => visit.Planes.instantiatedPlanes.Exists(p => p.PlaneCanvas.GetButton(PlaneButtonType.Land)!.Node.IsActive), 120));
+    }
+
+    [Fact]
     public void Half_an_hour_of_wild_tapping_keeps_the_field_alive()
     {
         var visit = new AirfieldVisit(1);

@@ -38,6 +38,15 @@ public static class PauseManager
         ApplyPauseState(pause);
     }
 
+    /// <summary>Time runs and sounds are heard, whoever stopped them. Only a window that is put away stays paused until it is back.</summary>
+    internal static void EndAllStops()
+    {
+        if (pauseState) SetPause(false);
+        Time.Scale = 1;
+        AudioListener.Current.Paused = false;
+        if (World.Current.Input.IsMinimised) ApplyPauseState(true);
+    }
+
     static void ApplyPauseState(bool newState)
     {
         var s = run.Value;

@@ -30,7 +30,9 @@ sealed class MapScene : SceneBuilder
     {
         var camera = Camera(9);
         camera.Node.Add(new SmartAspectRatio { aspects = [new(16, 9, 0), new(17, 10, 2), new(16, 10, 2), new(3, 2, 2), new(4, 3, 2)] });
-        Picture("places/airfield");
+        Place("field").Add(new Sprite(new Picture("places/airfield").Without(SkyPart.Groups)));
+        SkyPart.Build();
+        WalkersPart.Build();
         BuildClouds();
 
         // ---- controls

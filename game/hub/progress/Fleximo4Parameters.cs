@@ -7,6 +7,8 @@ public static class Fleximo4Parameters
     public static readonly string PREFLIGHT_SCENE_ENTERED_SECOND_TIME = "isPLEnteredSecondTime";
     /// <summary>The same for the safety briefing.</summary>
     public static readonly string SM_SCENE_ENTERED_SECOND_TIME = "_isSMEnteredSecondTime";
+    /// <summary>The briefing and the cockpit each go through several scenes: 1 while the child is on the way back to the first.</summary>
+    public static readonly string IS_SECURITY_SECOND_SCENE = "IS_SECURITY_SECOND_SCENE", IS_PREFLIGHT_INSPECTION_SECOND_SCENE = "IS_PREFLIGHT_INSPECTION_SECOND_SCENE";
     public static readonly string IS_TWO_PLUS_CHOOSEN = "IsTwoPlusChosen";
     /// <summary>The highest level that was finished.</summary>
     public static readonly string SCENES_GAMES_COMPLETE = "scenes_games_complete";

@@ -53,7 +53,7 @@ public class AntPerson : PersonMovement
         OnEnterBuild();
     }
 
-    public void OnEnterBuild()
+    public virtual void OnEnterBuild()
     {
         if (loopMoving) return;
         onEnterBuild.Raise(wayId);

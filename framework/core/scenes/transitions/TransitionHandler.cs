@@ -98,12 +98,7 @@ public abstract class TransitionHandler
         ServiceFade.FadeScreen(1, fade_in_duration, () => { if (loadState != loadStateStopped) covered(); }, fade_color);
 
     /// <summary>A stop that nobody can end any more would hold the next scene, too: a pause, or one that a scene made itself.</summary>
-    protected static void EndPause()
-    {
-        if (PauseManager.IsPaused()) PauseManager.SetPause(false);
-        Time.Scale = 1;
-        AudioListener.Current.Paused = false;
-    }
+    protected static void EndPause() => PauseManager.EndAllStops();
 
     public void ScreenObscured()
     {
