@@ -42,6 +42,14 @@ static class GamePlay
             saved.GetInt("AvtoPlane"), saved.GetInt("Hint") > 0, CoinsController.Instance!.Coins));
     }
 
+    /// <summary>Taps where the hand of hints points; false while it does not show.</summary>
+    public static bool FollowTheHand(World world, Finger finger)
+    {
+        if (world.Scenes.Active.All<SkeletonFinger>().FirstOrDefault(f => f.IsActive) is not { } hand) return false;
+        finger.TapAt(Camera.Main!.ToScreen(hand.Node.Place));
+        return true;
+    }
+
     /// <summary>Twenty plays with other chances, interrupted by pauses: each ends on the map.</summary>
     /// <param name="play">Called in every frame: the child may do something.</param>
     public static void ManyVisits(Scenes scene, Action<World, Finger, Random> play)

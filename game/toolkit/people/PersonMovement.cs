@@ -76,7 +76,7 @@ public class PersonMovement : Component
     }
 
     /// <summary>Along all points, one after another. <see cref="Stop"/> does not end it.</summary>
-    public void MovePath(IReadOnlyList<Vector3> path, Action? OnComplete = null, AnimatorState moveAnimation = AnimatorState.walk, AnimatorState stateAfterMove = AnimatorState.Idle, Action? OnMoveUpdate = null)
+    public Tween MovePath(IReadOnlyList<Vector3> path, Action? OnComplete = null, AnimatorState moveAnimation = AnimatorState.walk, AnimatorState stateAfterMove = AnimatorState.Idle, Action? OnMoveUpdate = null)
     {
         EndOldWay();
         Animator?.SwitchAnimation(moveAnimation);
@@ -93,6 +93,7 @@ public class PersonMovement : Component
         }
         way.OnDone(() => Arrive(stateAfterMove, OnComplete));
         if (OnMoveUpdate != null) way.OnStep(OnMoveUpdate);
+        return way;
     }
 
     /// <summary>The older walk: a routine that takes a step a frame.</summary>

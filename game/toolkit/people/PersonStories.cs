@@ -78,5 +78,14 @@ public static class PersonStories
         while (way.IsActive && person.Alive() && person.IsActive) yield return null;
     }
 
+    /// <summary>Steps are heard until a way ends: <c>yield return officer.GetPersonMovement().MoveTo(desk).WithSteps();</c></summary>
+    public static IEnumerator WithSteps(this Tween way)
+    {
+        const string steps = "shagi";
+        AudioController.PlaySound(steps, loop: true);
+        yield return way;
+        AudioController.StopSound(steps);
+    }
+
     public static void Play(this PersonBase person, AnimatorState movement, bool loop = true) => person.GetPersonAnimator().SwitchAnimation(movement, loop);
 }

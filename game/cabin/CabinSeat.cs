@@ -1,0 +1,70 @@
+using Engine;
+
+namespace Airport.Cabin;
+
+/// <summary>
+/// One seat. The back of it lies behind whoever sits there and the armrest in front; between them belts and tables have
+/// their place.
+/// </summary>
+public sealed class CabinSeat
+{
+    /// <summary>The order of the passenger. Belts and tables come up to four above, then the armrest.</summary>
+    public const int Passenger = 10;
+    const int armrest = Passenger + 5;
+
+    static readonly float[] middles = [-2.06f, 1.65f, 5.23f];
+    /// <summary>Little Kavuk sits on a thick pillow, or one would not see him.</summary>
+    const int withPillow = 3;
+
+    Sprite? mark;
+
+    public Node Node { get; }
+    /// <summary>Where the feet of a seated person would stand.</summary>
+    public Node SitPoint { get; }
+    public Node Lap { get; }
+    /// <summary>The upholstery: white, it takes any colour.</summary>
+    public Sprite Cushion { get; }
+    public string Layer { get; }
+
+    internal CabinSeat(Node cabin, int number)
+    {
+        bool close = number % 2 == 1, pillow = number == withPillow;
+        float x = MiddleOf(number / 2);
+        Layer = close ? "Salon/Character_MG" : "Salon/Character_BG";
+        Node = new("seat " + number, cabin) { LocalPosition = close ? new(x + 0.93f, -2.85f, 0) : new(x - 0.93f, -1.75f, 0) };
+        SitPoint = new("sit here", Node) { LocalPosition = new(0, pillow ? 0.36f : 0, 0) };
+        Lap = new("lap", Node) { LocalPosition = new(0, pillow ? 1.18f : 1.08f, 0), Size = pillow ? 0.8f : 1 };
+
+        var look = CabinSet.Art("seat");
+        Part("foot", look.Only("foot"), -1);
+        Part("chair", look.Only("chair"), 0);
+        Cushion = Part("cushion", look.Only("tint"), 1);
+        Cushion.Colour = new(0xFF5FACE6);
+        Part("light", look.Only("light"), 2);
+        if (pillow) Part("pillow", CabinSet.Art("booster"), 3).Node.LocalPosition = new(0.1f, 0.84f, 0);
+        Part("armrest", look.Only("armrest"), armrest);
+    }
+
+    public static float MiddleOf(int pair) => middles[pair];
+
+    /// <summary>Somebody who sits here from the start.</summary>
+    public PersonBase Seat(string costume, PersonType type) =>
+        PersonBase.Add(new(costume) { Place = SitPoint.Place }, costume, type, Passenger, Layer, CabinSet.PeopleSize, first: AnimatorState.idel_sit);
+
+    /// <summary>A small picture on the headrest.</summary>
+    public void SetMark(Picture picture)
+    {
+        if (mark == null)
+        {
+            mark = Part("mark", picture, 3);
+            mark.Node.LocalPosition = new(-0.72f, 1.9f, 0);
+            mark.Node.LocalAngle = 7;
+            mark.Node.Size = 0.62f;
+        }
+        mark.Picture = picture;
+    }
+
+    /// <summary>Something that belongs to the seat, on the layer of who sits there.</summary>
+    internal Sprite Part(string name, Picture picture, int order, Node? parent = null) =>
+        (parent ?? Node).AddChild(name).Add(new Sprite(picture) { Order = order, Layer = Layer });
+}

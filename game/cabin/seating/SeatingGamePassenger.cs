@@ -1,0 +1,52 @@
+using System.Collections;
+using System.Numerics;
+using Airport.Cabin;
+using Engine;
+using ZUB;
+
+namespace Airport.Seating;
+
+public enum PassengerName { Wumpo, Kavuk, Mother, Father, Grandpa, Grandma }
+
+/// <summary>What somebody who comes aboard brings along: a ticket, a bag, and a laugh.</summary>
+public sealed class SeatingGamePassenger : Component
+{
+    const float flight = 0.75f;
+
+    public required PersonBase personBase;
+    public required PassengerName passengerName;
+    public required Node baggage;
+    /// <summary>The ticket in the hand.</summary>
+    public required Sprite ticketSpriteRenderer;
+
+    public void Init(SeatColor color) => ticketSpriteRenderer.Picture = SeatColorHelper.Ticket(color);
+
+    public string GetSortingLayer() => Node.Need<SortingGroup>().Layer;
+
+    public IEnumerator WalkTo(Vector2 place) =>
+        personBase.GetPersonMovement().MoveToWithConstantSpeed(new(place, 0), null, AnimatorState.Walk3, AnimatorState.Idle1).WithSteps();
+
+    public void GetRidOfTicket() => ticketSpriteRenderer.FadeTo(0, 0.5f).OnDone(() => ticketSpriteRenderer.Node.On = false);
+
+    /// <param name="delay">So long the arms swing before they let go.</param>
+    public void ThrowBag(Node targetShelf, float delay)
+    {
+        AudioController.PlaySound("Zvyk zaleta");
+        After(delay, () =>
+        {
+            baggage.SetParent(targetShelf);
+            baggage.AngleTo(0, flight);
+            baggage.LocalMoveTo(Vector3.Zero, flight).OnDone(() => AudioController.PlaySound("Bagaj"));
+        });
+    }
+
+    public void Laugh() => AudioController.PlaySound(passengerName switch
+    {
+        PassengerName.Wumpo => "smex Vumpi",
+        PassengerName.Kavuk => "Smex v aeroporty",
+        PassengerName.Mother => "Smex mamu2",
+        PassengerName.Father => "Smex Papu leo",
+        PassengerName.Grandpa => "Smex dedushki",
+        _ => "Smex2",
+    });
+}
