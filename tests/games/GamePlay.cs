@@ -8,9 +8,11 @@ namespace Tests;
 /// <summary>Opens a mini-game, and tells how it ended: on the map, with the progress that <see cref="Finishes"/> tells.</summary>
 static class GamePlay
 {
-    public static (World World, Finger Finger) Open(Scenes scene, int seed, string language = "en")
+    /// <param name="remembers">Fills in what was saved before this visit.</param>
+    public static (World World, Finger Finger) Open(Scenes scene, int seed, string language = "en", Action<SavedValues>? remembers = null)
     {
         var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = scene.ToString(), Platform = new() { Language = language } });
+        remembers?.Invoke(world.Saved);
         var finger = new Finger(world);
         Assert.True(finger.Until(() => world.Scenes.Active.Name == scene.ToString(), 2));
         return (world, finger);

@@ -1,0 +1,83 @@
+using Engine;
+using SkiaSharp;
+
+namespace Airport.VehicleService;
+
+/// <summary>What the scenes share in which planes and cars are looked after: the golden star at the end, cars and their drivers.</summary>
+public abstract class ServiceScene : MiniGameScene
+{
+    /// <summary>The pieces of a body, back to front: their slots, and what they are called in the pictures of cars.</summary>
+    static readonly IReadOnlyList<(string Whole, string Broken, string Name)> pieces =
+    [
+        (CarBase.roof, CarBase.brokenRoof, "roof"), (CarBase.trunk, CarBase.brokenTrunk, "trunk"), (CarBase.hood, CarBase.brokenHood, "hood"),
+        (CarBase.bottom, CarBase.brokenBottom, "bottom"), (CarBase.door, CarBase.brokenDoor, "door"),
+    ];
+
+    /// <summary>A picture that several of these scenes use.</summary>
+    protected static Picture Common(string name) => "game/vehicle_service/frame/art/" + name;
+
+    /// <summary>The end of a job: a golden star before a sunburst, and paper streamers. <see cref="NewSaveStatus"/> shows it.</summary>
+    protected NewSaveStatus WinDisplay()
+    {
+        var win = Screen("win", 20).AddFrame("winer", on: false);
+        win.Add(new PopsUp());
+        win.AddPicture("rays", Common("rays"));
+        win.AddPicture("star", "controls/star_lit").Node.Size = 4;
+        win.Streamers().Node.Add(new PlaysWhenShown());
+        return Add("completion", new NewSaveStatus { winer = win });
+    }
+
+    /// <summary>A car on the ground, facing right. Models: mini, sedan, pickup, van.</summary>
+    /// <param name="driver">One of <see cref="Driver.Skins"/>; null: nobody is at the wheel.</param>
+    protected CarSkeleton Car(string model, SKColor paint, float x = 0, float y = 0, int order = 10, string? driver = null, Node? parent = null)
+    {
+        Picture look = Common("car_" + model), painted = look.Tinted(paint);
+        var car = Place(model, x, y, parent);
+        car.Add(new SortingGroup { Order = order });
+        Picture("shadow", look.Only("shadow"), parent: car);
+        var body = Place("body", parent: car);
+        Picture("far side", look.Only("far-side"), parent: body);
+        if (driver != null) Seat(driver, look, body);
+        for (int i = 0; i < pieces.Count; i++)
+        {
+            var (whole, broken, name) = pieces[i];
+            Picture(whole, painted.Only("tint-" + name).With(name + ":whole"), order: 2 + i, parent: body);
+            Picture(broken, painted.Only("tint-" + name).With(name + ":broken"), order: 2 + i, parent: body).On = false;
+        }
+        Picture(CarBase.window, look.Only("window"), order: 8, parent: body);
+        foreach (string part in new[] { "trim", "face" }) Picture(part, look.Only(part), order: 9, parent: body);
+        foreach (string wheel in new[] { "wheel-rear", "wheel-front" }) Wheel(look, wheel, 10, car).Add(new Rolls { radius = 0.6f });
+        return car.Add(new CarSkeleton { look = look, body = body });
+    }
+
+    /// <summary>A wheel on a node of its own, in its middle, so that it can turn.</summary>
+    protected Node Wheel(Picture vehicle, string group, int order, Node parent)
+    {
+        var (x, y) = Joint(vehicle, group);
+        var axle = Place(group, x, y, parent);
+        Picture("tyre", vehicle.Only(group), -x, -y, order, parent: axle);
+        return axle;
+    }
+
+    /// <summary>Where the artists have marked a joint, in units.</summary>
+    protected static (float X, float Y) Joint(Picture picture, string name)
+    {
+        var mark = Pictures.GroupBounds(picture.File, "joint-" + name)!.Value;
+        return (mark.MidX / World.PixelsPerUnit, -mark.MidY / World.PixelsPerUnit);
+    }
+
+    static void Seat(string costume, Picture car, Node body)
+    {
+        const float size = 0.5f, head = 1.8f;       // half as big as on foot, and so high above the seat
+        var (x, y) = Joint(car, "driver");
+        var driver = new Node("driver", body) { Size = size };
+        driver.Add(new SortingGroup { Order = 1 });
+        driver.Add(new Driver { skeletonAnimationDriver = driver.Add(new FigureRenderer(costume)), headPlace = new(x, y + head) });
+    }
+}
+
+/// <summary>Particles that begin whenever their node is switched on.</summary>
+public sealed class PlaysWhenShown : Component
+{
+    protected override void OnEnable() => Node.Need<Particles>().Play();
+}
