@@ -1,0 +1,176 @@
+using System.Collections;
+using System.Numerics;
+using Airport;
+using Assets.Game._Airport_New.Scripts._Munto;
+using Engine;
+using ZUB;
+
+namespace FlightControl;
+
+/// <summary>One level: planes come, land and fill the bar with stars, until all have landed or the time is over. Nobody loses.</summary>
+public sealed class GameManager : Component
+{
+    static readonly string[] exclamations = ["Ahoy", "Hooray", "Excellent"];
+    /// <summary>From so many landings on Loffa is glad of "so many planes".</summary>
+    const int many = 3;
+
+    static readonly Living<GameManager> instance = new();
+    static readonly PerRun<bool> isOver = new();
+
+    public required MyMap[] Maps;
+    public required Label LevelTime;
+    public required Image TimeBar;
+    public required Slider ProgressBar;
+    /// <summary>The star at the end of the bar, and its place in the world.</summary>
+    public required Node ScoreStar, starGoal;
+    /// <summary>Flies from a landed plane to the bar.</summary>
+    public required Template<Node> PlaneStar;
+    public required Node[] Stars;
+    public required Node GameOver, PanelWin, Loffa, bar;
+    public required PersonBase loffa;
+
+    int currentMap, currentScore, starsCount;
+    float fTime;
+
+    public static GameManager? Instance => instance.Value;
+    /// <summary>The level has ended: no plane moves, and nothing counts any more.</summary>
+    public static bool IsOver { get => isOver.Value; private set => isOver.Value = value; }
+    public readonly Signal<int> OnLevelLoaded = new();
+    public MyMap MapScript => Maps[currentMap];
+    public int Score => currentScore;
+
+    protected override int WakeOrder => -1;     // planes and their places ask for the map
+
+    protected override void OnWake()
+    {
+        instance.Value = this;
+        IsOver = false;
+        var saved = World.Current.Saved;
+        currentMap = saved.GetInt(FlightControlScene.LevelIndex);
+        if (currentMap < 0 || currentMap >= Maps.Length) saved.Set(FlightControlScene.LevelIndex, currentMap = 0);
+        MapScript.Node.On = true;
+    }
+
+    protected override void OnStart()
+    {
+        AudioControllerHelper.PlayRandomMainTheme(0.5f);
+        fTime = MapScript.TimeLevel;
+        ShowTime();
+        OnLevelLoaded.Raise(currentMap);
+        After(1, () => AudioController.PlayVoice("hp-tower-1"));
+    }
+
+    protected override void OnUpdate()
+    {
+        if (IsOver) return;
+        if (fTime > 0)
+        {
+            fTime -= Time.Delta;
+            ShowTime();
+            return;
+        }
+        IsOver = true;
+        Run(TimeIsOver());
+    }
+
+    void ShowTime()
+    {
+        TimeBar.Fill = Math.Max(0, fTime / MapScript.TimeLevel);
+        LevelTime.Text = $"{MathF.Round(Math.Max(0, fTime))}";
+    }
+
+    // ---- landings
+
+    /// <summary>A plane stands on the ground: its star flies up to the bar.</summary>
+    public void Landed(PlaneController plane)
+    {
+        if (IsOver) return;
+        var star = PlaneStar.Copy();
+        star.Place = plane.Node.Place;
+        AddScore(star);
+    }
+
+    public void AddScore(Node star) => Run(Score_(star));
+
+    IEnumerator Score_(Node star)
+    {
+        AudioController.PlaySound("zvezda");
+        yield return star.MoveTo(starGoal.Place, 0.5f);
+        ScoreStar.On = true;
+        yield return ScoreStar.SizeTo(1.2f, 0.5f);
+        star.Destroy();
+        if (IsOver) yield break;
+        PlayHappySound(5);
+        ScoreStar.SizeTo(1, 0.5f).OnDone(() => ScoreStar.On = false);
+        currentScore++;
+        ProgressBar.Set((float)currentScore / MapScript.TargetLandPlane);
+        if (currentScore < MapScript.TargetLandPlane) yield break;
+        IsOver = true;
+        Win();
+    }
+
+    /// <summary>The higher the threshold, the less often somebody cheers.</summary>
+    public static void PlayHappySound(int threshold)
+    {
+        if (Chance.Range(0, 11) >= threshold) AudioController.PlayVoice(Chance.Of(exclamations));
+    }
+
+    void Win()
+    {
+        PlaneManager.Instance?.TurnOffPlaneSounds();
+        PanelWin.On = true;
+        bar.On = false;
+        AudioController.PlaySound("Ramka i karta");
+        AudioController.PlayVoice("Well done");
+        var saved = World.Current.Saved;
+        saved.Set("LevelNumb", saved.GetInt("LevelNumb") + 1);
+    }
+
+    // ---- the time is over
+
+    IEnumerator TimeIsOver()
+    {
+        AdsManager.HideSmallBanner();
+        GameOver.On = true;
+        PlaneManager.Instance?.TurnOffPlaneSounds();
+        AudioController.PlaySound("Ramka i karta");
+        Run(Cheer());
+        int percent = currentScore * 100 / MapScript.TargetLandPlane;
+        starsCount = percent < 30 ? 1 : percent < 60 ? 2 : 3;
+        yield return 0.5f;
+        foreach (var star in Stars.Take(starsCount))
+        {
+            star.On = true;
+            star.Size = 0;
+            AudioController.PlaySound("Syvenir");
+            yield return star.SizeTo(1, 1).With(Eases.OutBack);
+            yield return 0.3f;
+        }
+    }
+
+    IEnumerator Cheer()
+    {
+        Loffa.On = true;
+        loffa.Play(AnimatorState.joy);
+        if (currentScore >= many) yield return AudioController.PlayVoice("ep-hp-23");
+        else yield return 1.2f;
+        yield return AudioController.PlayVoice("Well done");
+        loffa.Play(AnimatorState.Idle1);
+    }
+
+    // ---- what the cards offer
+
+    /// <summary>Home: the game counts, and the next visit brings the next map.</summary>
+    public void Exit() => GameProgress.Finish(FlightControlScene.Card);
+
+    /// <summary>The same map once more.</summary>
+    public void NextLevel() => RestartGame(true);
+
+    /// <param name="reload">Off: the next map.</param>
+    public void RestartGame(bool reload)
+    {
+        if (SceneLoader.IsLoadingLevel() || PauseManager.IsPaused()) return;
+        if (!reload) FlightControlScene.CountLevel(World.Current.Saved);
+        SceneLoader.SwitchToScene(Scenes.FlightControl);
+    }
+}

@@ -1,0 +1,80 @@
+using Engine;
+
+namespace FlightControl;
+
+/// <summary>Hears which plane or landing place was tapped below its node.</summary>
+public interface ITapped { void Tapped(Node what); }
+
+/// <summary>Lies over a plane or a landing place and tells whoever leads the planes.</summary>
+public sealed class TapPoint : Component, IPress
+{
+    public void OnPress(Touch touch) => Node.GetAbove<ITapped>()?.Tapped(Node);
+}
+
+/// <summary>Two taps lead a plane: one on it, one on a landing place of its colour.</summary>
+public sealed class InputManager : Component, ITapped
+{
+    /// <summary>So long a pad shines for a chosen helicopter.</summary>
+    const float padShines = 2;
+
+    static readonly Living<InputManager> instance = new();
+    static readonly PerRun<bool> planeTapped = new();
+
+    string planeTag = "", pointTag = "";
+    bool helicopterTapped;
+
+    public static InputManager? Instance => instance.Value;
+    /// <summary>A plane is chosen and waits for its landing place.</summary>
+    public static bool PlaneTapped { get => planeTapped.Value; private set => planeTapped.Value = value; }
+    public PlaneController? PlaneScript { get; private set; }
+
+    protected override void OnWake()
+    {
+        instance.Value = this;
+        PlaneTapped = false;        // the last level may have ended with a chosen plane
+    }
+
+    public void Tapped(Node what)
+    {
+        if (GameManager.IsOver) return;
+        if (what.Tag is "plane" or "helicopter")
+        {
+            if (what.GetAbove<PlaneController>() is { InUse: false } plane) Choose(plane, what.Tag == "helicopter");
+        }
+        else Send(what);
+    }
+
+    void Choose(PlaneController plane, bool helicopter)
+    {
+        PlaneScript?.Choose(false);
+        (PlaneScript, PlaneTapped, helicopterTapped) = (plane, true, helicopter);
+        (planeTag, pointTag) = (plane.Colour, "");
+        plane.Choose(true);
+        plane.ShowLendingLights(true);
+        if (helicopter) After(padShines, () => plane.ShowLendingLights(false));
+    }
+
+    void Send(Node place)
+    {
+        pointTag = place.Tag;
+        if (!PlaneTapped || planeTag.Length == 0 || planeTag != pointTag)
+        {
+            // not this one: it shakes its head, and the lamps show once more where the plane belongs
+            place.GetAbove<LendingArea>()?.Node.PunchAngle(5, 0.5f, swings: 4);
+            if (PlaneTapped && planeTag != pointTag) PlaneScript?.ShowLendingLights(true);
+            return;
+        }
+        var plane = PlaneScript!;
+        Forget(plane);
+        plane.Lead(place.Parent!, helicopterTapped);
+        helicopterTapped = false;
+    }
+
+    /// <summary>It is no longer chosen: it was sent somewhere, or has left the sky.</summary>
+    public void Forget(PlaneController plane)
+    {
+        if (PlaneScript != plane) return;
+        plane.Choose(false);
+        (PlaneScript, PlaneTapped, planeTag, pointTag) = (null, false, "", "");
+    }
+}

@@ -1,0 +1,109 @@
+using System.Collections;
+using Airport;
+using Engine;
+using ZUB;
+
+namespace FlightControl;
+
+public enum TutorialState { BREAKFLY_STATE, PLANEHINT_STATE, TARGETHINT_STATE, TARGETFLY_STATE, COMPLETED_STATE, INBETWEEN_STATE }
+
+/// <summary>The lesson: a plane comes and waits, the hand shows both taps, and the plane lands. Then the same with another one.</summary>
+public sealed class TutorialManager : Component
+{
+    const float handSpeed = 5, handRests = 2, comesIn = 3;
+
+    public required MyMap Map;
+    public required PlaneController[] Planes;
+    /// <summary>Where each plane waits, and over which landing place the hand points.</summary>
+    public required Node[] Breakpoints, TargetPoints;
+    public required SkeletonFinger Finger;
+
+    int currentIndex;
+    System.Numerics.Vector2 fingerHome;
+
+    public TutorialState State { get; internal set; }
+    /// <summary>The plane whose turn it is.</summary>
+    public PlaneController Plane => Planes[currentIndex];
+    /// <summary>The landing place that was tapped.</summary>
+    internal Node? CurrentPoint;
+
+    protected override void OnStart()
+    {
+        fingerHome = Finger.Node.Place;
+        World.Current.Saved.Set("AutoPlay", 1);
+        AudioControllerHelper.PlayRandomMainTheme(0.5f);
+        AudioController.PlayVoice("hp-tower-1");
+        Run(Lesson());
+    }
+
+    IEnumerator Lesson()
+    {
+        for (currentIndex = 0; currentIndex < Planes.Length; currentIndex++)
+        {
+            var goal = Breakpoints[currentIndex].Place;
+            Plane.Node.Angle = MathCustom.Geometry.CalcAngle(Plane.Node.Position, new(goal, 0)) - 90;
+            State = TutorialState.BREAKFLY_STATE;
+            yield return Plane.Node.MoveTo(goal, comesIn).With(Eases.Linear);
+
+            State = TutorialState.PLANEHINT_STATE;
+            yield return Hint(Plane.Node);
+            yield return Hint(TargetPoints[currentIndex]);
+
+            bool landed = false;
+            Plane.Landed.Add(this, () => landed = true);
+            Plane.Lead(CurrentPoint!, Plane.CurrentState == PlaneController.TypeLand.Helicopter);
+            State = TutorialState.INBETWEEN_STATE;
+            yield return Wait.Until(() => landed);
+            AudioController.PlayVoice("Hooray");
+            State = TutorialState.COMPLETED_STATE;
+        }
+        FlightEnterScript.Instance?.LoadGameLevel();
+    }
+
+    /// <summary>The hand shows a tap, again and again, until the child has done it.</summary>
+    IEnumerator Hint(Node target)
+    {
+        var asked = State;
+        var hand = Run(ShowTap(target));
+        yield return Wait.While(() => State == asked);
+        hand.Stop();
+        Tween.Kill(Finger.Node);
+    }
+
+    IEnumerator ShowTap(Node target)
+    {
+        while (true)
+        {
+            yield return Finger.Node.MoveAtSpeed(target.Place, handSpeed);
+            Finger.SetAnimation(SkeletonFingerAnimation.Tap, false);
+            yield return 1.2f;
+            yield return Finger.Node.MoveAtSpeed(fingerHome, handSpeed);
+            yield return handRests;
+        }
+    }
+}
+
+/// <summary>The taps of the lesson: only the one that is asked for counts.</summary>
+public sealed class TutorialInput : Component, ITapped
+{
+    const float lampsShine = 2;
+
+    public required TutorialManager lesson;
+
+    public void Tapped(Node what)
+    {
+        var plane = lesson.Plane;
+        if (lesson.State == TutorialState.PLANEHINT_STATE && what.GetAbove<PlaneController>() == plane)
+        {
+            lesson.State = TutorialState.TARGETHINT_STATE;
+            plane.Choose(true);
+            plane.TutorialLendingLights(lesson.Map, true);
+            After(lampsShine, () => plane.TutorialLendingLights(lesson.Map, false));
+        }
+        else if (lesson.State == TutorialState.TARGETHINT_STATE && what.Tag == plane.Colour && what.GetAbove<LendingArea>() != null)
+        {
+            lesson.CurrentPoint = what.Parent;
+            lesson.State = TutorialState.TARGETFLY_STATE;
+        }
+    }
+}
