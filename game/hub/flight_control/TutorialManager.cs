@@ -30,6 +30,7 @@ public sealed class TutorialManager : Component
     protected override void OnStart()
     {
         fingerHome = Finger.Node.Place;
+        Finger.Node.On = false;
         World.Current.Saved.Set("AutoPlay", 1);
         AudioControllerHelper.PlayRandomMainTheme(0.5f);
         AudioController.PlayVoice("hp-tower-1");
@@ -68,10 +69,12 @@ public sealed class TutorialManager : Component
         yield return Wait.While(() => State == asked);
         hand.Stop();
         Tween.Kill(Finger.Node);
+        Finger.Node.On = false;
     }
 
     IEnumerator ShowTap(Node target)
     {
+        Finger.Node.On = true;
         while (true)
         {
             yield return Finger.Node.MoveAtSpeed(target.Place, handSpeed);

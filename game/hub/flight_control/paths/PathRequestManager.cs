@@ -12,14 +12,9 @@ public sealed class PathRequestManager : Component
 
     readonly Queue<PathRequest> pathRequestQueue = new();
     PathRequest currPathRequest;
-    PathFinding pathFinding = null!;
     bool isProcessingPath;
 
-    protected override void OnWake()
-    {
-        instance.Value = this;
-        pathFinding = Node.Need<PathFinding>();
-    }
+    protected override void OnWake() => instance.Value = this;
 
     /// <param name="callback">Hears the corners of the way, and whether there is one; a frame later at the earliest.</param>
     public static void RequestPath(Vector2 pathStart, Vector2 pathEnd, Action<Vector2[], bool> callback)
@@ -33,7 +28,7 @@ public sealed class PathRequestManager : Component
     {
         if (isProcessingPath || !pathRequestQueue.TryDequeue(out currPathRequest)) return;
         isProcessingPath = true;
-        pathFinding.StartFindPath(currPathRequest.pathStart, currPathRequest.pathEnd);
+        Node.Need<PathFinding>().StartFindPath(currPathRequest.pathStart, currPathRequest.pathEnd);
     }
 
     public void FinishedProcessingPath(Vector2[] path, bool success)
