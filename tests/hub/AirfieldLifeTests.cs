@@ -37,4 +37,44 @@ public class AirfieldLifeTests
         (course._amplitude_H, course._randomPercentH) = (step, jitter);
         Assert.InRange(course.GeneratePath(new Node("start") { Place = new(-25, 6) }, new Node("end") { Place = new(25, 6) }).Count, least, most);
     }
+
+    /// <summary>What is kept, and what the clock shows, decide whether the chest rocks or how long it sleeps.</summary>
+    [Theory]
+    [InlineData(null, "rocks"), InlineData("-5", "rocks"), InlineData("3", "00:00:0"), InlineData("7530", "02:05:3")]
+    [InlineData("99999999", "23:59:5")]     // the clock was set ahead and back
+    [InlineData("12/31/2099 8:00 PM", "rocks"), InlineData("", "rocks")]
+    public void The_chest_sleeps_until_its_time(string? left, string expected)
+    {
+        var (world, finger) = GamePlay.Open(Scenes.Menu, 1);
+        world.Saved.Set("TrigerBonus", 1);
+        world.Saved.Set("Bonus", 1);
+        if (left != null) world.Saved.Set("Timer_Timer2", double.TryParse(left, out double seconds) ? DateTime.Now.AddSeconds(seconds).ToString("O") : left);
+        GamePlay.GoTo(finger, Scenes.MapNew);
+        finger.Wait(0.1);
+        var chest = AwardController.instance!;
+        Assert.Equal(chest.countdown.Node.On, chest.trigerClisk);
+        Assert.Equal(chest.trigerClisk ? "Idle" : "WaitForOpenChestn", chest.box.Current);
+        Assert.StartsWith(expected, chest.trigerClisk ? chest.countdown.timerText.Text : "rocks");
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_chest_pays_once_also_when_the_child_leaves_at_once(bool leaves)
+    {
+        var (_, finger) = GamePlay.Open(Scenes.MapNew, 1);
+        finger.Wait(1);
+        var middle = AwardController.instance!.Node.Place + new System.Numerics.Vector2(0, 0.9f);
+        finger.TapAt(Camera.Main!.ToScreen(middle));
+        if (leaves)
+        {
+            GamePlay.GoTo(finger, Scenes.Menu);
+            GamePlay.GoTo(finger, Scenes.MapNew);
+            finger.Wait(1);
+        }
+        else finger.Wait(7);
+        finger.TapAt(Camera.Main!.ToScreen(middle));
+        finger.Wait(1);
+        Assert.Equal((40, "40"), (CoinsController.Instance!.Coins, CoinsController.Instance.coinsInAccount.Text));
+        Assert.StartsWith("23:59:5", AwardController.instance!.countdown.timerText.Text);
+        Assert.False(StoreController.Instance!.panelBonus.On);
+    }
 }

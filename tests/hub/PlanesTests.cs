@@ -109,7 +109,8 @@ public sealed class PlanesTests : IDisposable
             Assert.True(Time.Now - lastStart < 240, "no plane has taken off for minutes");
         };
         while (Time.Now < 30 * 60) visit.DoSomething();
-        Assert.Equal(paid, CoinsController.Instance!.Coins);
+        int present = AwardController.instance!.trigerClisk ? StoreController.Instance!.coinBonus : 0;      // the chest was tapped, too
+        Assert.Equal(paid + present, CoinsController.Instance!.Coins);
         Assert.InRange(paid, 500, 5000);
     }
 
@@ -166,6 +167,45 @@ public sealed class PlanesTests : IDisposable
         Assert.Equal((track, PlaneState.Refuling), (back.CurrentTrack!.ID, back.State));
         Assert.Equal((isStillThere, !isStillThere), (car.car.Node.Need<Sprite>().Alpha == 1, car.CarInGarage));
         Assert.True(finger.Until(() => car.CarInGarage, 70), "the car never comes home");
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_plane_comes_back_served_from_its_game(bool killedMeanwhile)
+    {
+        var visit = Visit(4);
+        Assert.True(visit.Finger.Until(() => visit.Plane(PlaneState.Repair) != null, 200));
+        var plane = visit.Plane(PlaneState.Repair)!;
+        int id = plane.idPlane, track = plane.CurrentTrack!.ID;
+        plane.PlaneCanvas.DisableButtons();
+        var wheel = plane.PlaneCanvas.GetButton(PlaneButtonType.TireService)!;
+        wheel.Node.Need<ServiceController>().GoToScenes = Scenes.Menu;      // any scene can stand for the game
+        wheel.SetActive(true);
+        visit.Finger.Wait(0.5);
+        visit.Finger.Tap(wheel.Node);
+        Assert.True(visit.Finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.Menu, 10));
+
+        // it is won
+        var saved = JSONSerializator.GetSavedPlanes();
+        saved.Single(p => p.planeId == visit.World.Saved.GetInt("PlaneId")).planeState = (int)PlaneState.Committed;
+        JSONSerializator.SavePlanes(saved);
+        PlaneMap back = null!;
+        for (int again = 0; again < 2; again++)
+        {
+            visit.World.Saved.Save();
+            if (killedMeanwhile) visit = Visit(5);
+            else
+            {
+                GamePlay.GoTo(visit.Finger, Scenes.MapNew);
+                visit.Arrive();
+            }
+            visit.Finger.Wait(0.5);
+            back = visit.Planes.instantiatedPlanes.Single(p => p.idPlane == id);
+            Assert.Equal((PlaneState.Committed, track), (back.State, back.CurrentTrack!.ID));
+            if (again == 0 && !killedMeanwhile) GamePlay.GoTo(visit.Finger, Scenes.Menu);
+        }
+        visit.Finger.Tap(back.PlaneCanvas.GetButton(PlaneButtonType.TakeOff)!.Node);
+        visit.Finger.Wait(0.5);
+        Assert.Equal(back.PlaneEntity.reward, CoinsController.Instance!.Coins);
     }
 
     /// <summary>What is saved can come from anywhere. A record that fits stands where it says; the other planes fly in anew.</summary>

@@ -12,6 +12,7 @@ public sealed class AutoPlay : Component
     public required Main _main;
     public required WellDonePanel _wellDone;
     public required timBOtak.Components.Panel _planeShopPanel;
+    public required AwardController _chest;
     Routine? _idling;
 
     protected override void OnWake() => Run();
@@ -22,6 +23,7 @@ public sealed class AutoPlay : Component
         _wellDone.OnClossed.Add(this, Run);
         _planeShopPanel.OnVisibilityChanged.Add(this, WaitWhileShown);
         PlaneMap.onLandPlane.Add(this, Stop);
+        _chest.Opened.Add(this, Run);       // waits anew
     }
 
     protected override void OnDisable()
@@ -30,6 +32,7 @@ public sealed class AutoPlay : Component
         _wellDone.OnClossed.Remove(Run);
         _planeShopPanel.OnVisibilityChanged.Remove(WaitWhileShown);
         PlaneMap.onLandPlane.Remove(Stop);
+        _chest.Opened.Remove(Run);
     }
 
     void WaitWhileShown(bool shown)

@@ -52,7 +52,7 @@ sealed class MapScene : SceneBuilder
         var icon = counter.AddFrame("icon", 90, 90, -125);
         BuildCoins(counter, number, icon, camera.Node);
 
-        var (planes, album) = PlanesPart.Build(camera, level);
+        var (planes, album, chest) = PlanesPart.Build(camera, level);
 
         // ---- the ring
         var signs = Place("ring");
@@ -73,8 +73,8 @@ sealed class MapScene : SceneBuilder
         home.Node.Add(new GoToSceneButtonChild { safeTarget = nameof(Scenes.MainScene) });
         home.Clicked.Add(main, main.GoToMenuButton);
         hub.Add(new WellDoneController { wellDonePanel = wellDone, buttonOk = wellDone.ok.Node, pause = pause });
-        hub.Add(new AutoPlay { _main = main, _wellDone = wellDone, _planeShopPanel = album });
-        hub.Add(new UIController { panelLevel = level, coinsPanel = counter });
+        hub.Add(new AutoPlay { _main = main, _wellDone = wellDone, _planeShopPanel = album, _chest = chest });
+        hub.Add(new UIController { panelLevel = level, coinsPanel = counter, _rewardedCoinsPanel = planes._storeController.panelBonus });
     }
 
     Node BuildSign(Node parent, int number, Scenes scene, float x, float y)

@@ -32,11 +32,23 @@ public sealed class CoinsController : Component
 
     public void AddCoins(int addCoins)
     {
+        Keep(addCoins);
+        ShowGain();
+    }
+
+    /// <summary>Lets coins that were kept already rain into the counter.</summary>
+    public void ShowGain()
+    {
         onAddCoins.Raise();
         CoinBurst.Instance!.AddCoins();
-        Coins += addCoins;
         Show();
         After(2.5f, CoinBurst.Instance.CheckCoins);
+    }
+
+    /// <summary>They are the child's from now on; nothing is seen yet.</summary>
+    public void Keep(int addCoins)
+    {
+        Coins += addCoins;
         twoTotalCoinCount = World.Current.Saved.GetInt(total);
         totalCoinCount = twoTotalCoinCount + addCoins;
         World.Current.Saved.Set(total, totalCoinCount);

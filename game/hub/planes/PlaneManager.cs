@@ -175,7 +175,7 @@ public sealed class PlaneManager : Component
         someChanged = false;
         long now = PlaneData.Now;
         JSONSerializator.SavePlanes([.. instantiatedPlanes
-            .Where(p => p is { State: PlaneState.Refuling or PlaneState.LoadingPass or PlaneState.StandsStrip or PlaneState.Repair, CurrentTrack: not null })
+            .Where(p => p is { State: PlaneState.Refuling or PlaneState.LoadingPass or PlaneState.StandsStrip or PlaneState.Repair or PlaneState.Committed, CurrentTrack: not null })
             .Select(p => new PlaneData(p.idPlane, p.CurrentTrack!.ID, p.PlaneCanvas.TimerController.CurrentTime, (int)p.State, now))]);
     }
 }

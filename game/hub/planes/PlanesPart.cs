@@ -17,14 +17,16 @@ static class PlanesPart
     static readonly (Vector2 Start, Vector2 End)[] routes = [(new(19, 7.7f), new(-24, 6.7f)), (new(21, 7.75f), new(-24, 6.75f)), (new(30, 7.4f), new(-26, 7))];
 
     /// <param name="controls">The hub's controls, for the button of the album.</param>
-    public static (PlaneManager Planes, AlbumPanel Album) Build(Camera camera, Node controls)
+    public static (PlaneManager Planes, AlbumPanel Album, AwardController Chest) Build(Camera camera, Node controls)
     {
         var tracks = TracksPart.Build();
         VehiclesPart.Build(tracks);
 
         // both sleep until the field opens
         var (album, cards) = Album.Build(controls);
-        var store = new Node("Store").Add(new StoreController { storePlanes = cards, Enabled = false });
+        var (present, coins, large) = ChestPart.BuildPresent();
+        var store = new Node("Store").Add(new StoreController { storePlanes = cards, panelBonus = present, coinIcon = coins, Enabled = false });
+        var chest = ChestPart.Build(store, large);
         var field = new Node("Planes");
         var planes = field.Add(new PlaneManager
         {
@@ -37,7 +39,7 @@ static class PlanesPart
 
         camera.Node.Add(new NewCameraObserve());
         camera.Node.Add(new CameraController { _movable = camera.Node.Add(new Movable()) });
-        return (planes, album);
+        return (planes, album, chest);
     }
 
     internal static Node[] Points(string name, params Vector2[] places) => [.. places.Select((p, i) => Point($"{name} {i}", p))];

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using SkiaSharp;
+using ZUB;
 
 namespace Airport;
 
@@ -10,7 +11,13 @@ static class PlaneTemplate
     /// <summary>Every plane can be called down and sent off.</summary>
     static readonly (PlaneButtonType Type, string Picture)[] flying = [(PlaneButtonType.Land, "button_land"), (PlaneButtonType.TakeOff, "button_take_off")];
     /// <summary>What a plane asks for after its landing. A new task is one more line here.</summary>
-    static readonly (PlaneButtonType Type, string Picture)[] tasks = [(PlaneButtonType.Refuling, "button_fuel"), (PlaneButtonType.LoadPass, "button_passengers")];
+    static readonly (PlaneButtonType Type, string Picture, Scenes Game)[] tasks =
+    [
+        (PlaneButtonType.Refuling, "button_fuel", Scenes.None), (PlaneButtonType.LoadPass, "button_passengers", Scenes.None),
+        (PlaneButtonType.TireService, "button_tyre", Scenes.TireService), (PlaneButtonType.Washing, "button_wash", Scenes.WashCar),
+        (PlaneButtonType.Repairs, "button_repair", Scenes.Workshop), (PlaneButtonType.Repairs, "button_paint", Scenes.Painting),
+        (PlaneButtonType.CleanService, "button_clean", Scenes.CleanService),
+    ];
 
     public static readonly Template<PlaneMap> Plane = new("plane", Build);
 
@@ -27,7 +34,12 @@ static class PlaneTemplate
         var canvas = new Node("canvas", seen);
         canvas.HoldControls(order: 100);
         var land = flying.Select(b => Button(canvas, b.Type, b.Picture)).ToArray();
-        var help = tasks.Select(b => Button(canvas, b.Type, b.Picture)).ToArray();
+        var help = tasks.Select(b =>
+        {
+            var button = Button(canvas, b.Type, b.Picture);
+            if (b.Game != Scenes.None) button.Node.Add(new ServiceController { GoToScenes = b.Game });
+            return button;
+        }).ToArray();
 
         var plane = new PlaneMap
         {

@@ -34,7 +34,8 @@ public sealed class PlaneTaskManager : Component
     {
         shown = null;
         if (!this.Alive() || _plane.State != PlaneState.Repair) return;      // gone, or no longer waiting
-        var button = _buttons.GetRandomElement(b => !_previousTasks.Contains(b.ButtonType));
+        UIPlaneButton[] offered = [.. _buttons.Where(b => b.Node.Get<ServiceController>() is not { IsOffered: false })];
+        var button = offered.GetRandomElement(b => !_previousTasks.Contains(b.ButtonType));
         if (_previousTasks.Count >= TASK_INTERVAL) _previousTasks.Dequeue();
         _previousTasks.Enqueue(button.ButtonType);
         if (!CanBeDone(button.ButtonType))
