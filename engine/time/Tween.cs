@@ -136,6 +136,8 @@ public abstract class Tween : IWait
 
     /// <summary>Kills the single tweens that belong to a thing; parts of a sequence live and die with the sequence.</summary>
     public static void Kill(Node owner, bool complete = false) => World.Current.Tweens.Kill(t => t.Owner == owner && t is not Sequence, complete);
+    /// <summary>Kills all that moves in a scene, and nothing of the services that outlive it.</summary>
+    public static void Kill(Scene scene) => World.Current.Tweens.Kill(t => t.Owner?.Scene == scene, complete: false);
     public static void Kill(object id, bool complete = false) => World.Current.Tweens.Kill(t => id.Equals(t.Id), complete);
     public static bool IsRunning(Node owner) => World.Current.Tweens.Any(t => t.Owner == owner);
 

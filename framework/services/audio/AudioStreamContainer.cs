@@ -32,7 +32,7 @@ public sealed class AudioStreamContainer
         stream_type_name = name;
         Solo = settings.isSoloGroup;
         volume = World.Current.Saved.GetFloat(settings_volume_pref + name, 1);
-        mute = World.Current.Saved.GetInt(settings_muted_pref + name) == 1;
+        mute = SavedMute;
         src_parent = new Node($"[{name}] AudioSources");
         src_parent.Keep();
     }
@@ -81,6 +81,11 @@ public sealed class AudioStreamContainer
         foreach (var stream in elements) stream.OnGroupMute();
         groupMuted?.Invoke(mute);
     }
+
+    /// <summary>After a scene has silenced the group for itself: the player's own switch holds again.</summary>
+    public void UseSavedMute() => Mute(SavedMute, save_prefs: false);
+
+    bool SavedMute => World.Current.Saved.GetInt(settings_muted_pref + stream_type_name) == 1;
 
     public bool IsMuted() => mute;
     public bool IsMusicLike() => group_settings.isMusicLike;

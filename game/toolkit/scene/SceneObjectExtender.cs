@@ -12,6 +12,10 @@ public static partial class SceneObjectExtender
     /// <summary>The first thing of that name that is switched on.</summary>
     public static Node? FindActive(string name) => World.Current.Scenes.Loaded.Select(s => s.Find(name)).FirstOrDefault(found => found != null);
 
+    /// <summary>The first thing with that tag that is switched on.</summary>
+    public static Node? FindTagged(string tag) =>
+        World.Current.Scenes.Loaded.SelectMany(s => s.Root.Tree(alsoInactive: false)).FirstOrDefault(n => n.Tag == tag);
+
     public static Node[] FindAll(string nameObj) => [.. World.Current.Scenes.Loaded.SelectMany(s => s.Root.Tree()).Where(n => n.Name == nameObj)];
     public static Node? FindChild(this Node obj, string searchedName) => obj.Find(searchedName);
 

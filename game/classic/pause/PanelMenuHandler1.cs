@@ -1,0 +1,42 @@
+using Airport.Classic;
+using Engine;
+using SoundAndMuteLogic;
+using ZUB;
+
+namespace ButtonMenu;
+
+/// <summary>The three buttons of the pause board: music, sound, and the way back to the ticket hall.</summary>
+public sealed class PanelMenuHandler1 : Component
+{
+    public required Node crossOutNote, crossOutSound;
+    public required ClickOnMenu1 menu;
+    ISoundsSettingsLogic1 soundsSettingsLogic = null!, musickSettingsLogic = null!;
+
+    protected override void OnWake() => (soundsSettingsLogic, musickSettingsLogic) = (new SoundsSettingsLogic1(crossOutSound), new MusicSettingsLogic1(crossOutNote));
+
+    public void ClickOnSoundButton() => soundsSettingsLogic.ClickOnSoundButton();
+    public void ClickOnMusicButton() => musickSettingsLogic.ClickOnSoundButton();
+
+    public void GoToMenuClick()
+    {
+        if (SceneLoader.IsLoadingLevel()) return;
+        Tween.Kill(Node.Scene);
+        menu.GoOn();        // the next scene must not start silent
+        SoundManager1.Instanse?.SoundPlay("OtherButton");
+        var scene = SceneLoader.GetCurrentScene();
+        if (scene == Scenes.Menu) return;
+        if (scene == Scenes.Game1Remade) EventsManager1.Instance.TriggerEvent("ControllerOfSounds->StopCorutine");
+        SoundManager1.Instanse?.FallSilent();
+        SceneLoader.SwitchToScene(Scenes.Menu);
+    }
+}
+
+/// <summary>A button that asks the bag drop to lead back to the ticket hall.</summary>
+public sealed class GoBackToTheMainMenu1 : Component, IClick
+{
+    public void OnClick(Touch touch)
+    {
+        SoundManager1.Instanse?.SoundPlay("OtherButton");
+        if (SceneLoader.GetCurrentScene() == Scenes.Game1Remade) EventsManager1.Instance.TriggerEvent("DragBagsController->LoadingMenuLevel");
+    }
+}

@@ -1,0 +1,31 @@
+using ZUB;
+using static Airport.Classic.Cues;
+
+namespace Airport.Classic;
+
+/// <summary>The officer has a passport in his hands: he stamps it.</summary>
+public sealed class GivePassportBehaviour1 : StateHook
+{
+    public override void OnStateExit() => Raise("GiraffeChangeState", "StampPassportState");
+}
+
+/// <summary>The passport is back with its owner, who walks on.</summary>
+public sealed class TakePassportBehaviour1(string owner, string howToGoOn, string? atLast = null) : StateHook
+{
+    public override void OnStateExit()
+    {
+        Speak("EverythingIsFine");
+        Raise("GiraffeChangeState", "IdleTalkState");
+        Raise(owner, howToGoOn);
+        if (atLast != null) Raise(atLast);
+    }
+}
+
+/// <summary>The officer hands the passports back in the order in which the family stands.</summary>
+public sealed class GirafeStampBehaviour1 : StateHook
+{
+    static readonly string[] queue = ["MamaChangeState", "KavukChangeState", "LoffaChangeState", "PapaChangeState"];
+    int counter;
+
+    public override void OnStateExit() { if (counter < queue.Length) Raise(queue[counter++], "TakePassportState"); }
+}

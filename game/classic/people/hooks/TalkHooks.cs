@@ -1,0 +1,62 @@
+using Engine;
+using ZUB;
+using static Airport.Classic.Cues;
+
+namespace Airport.Classic;
+
+/// <summary>Loffa talks until her line has ended.</summary>
+public sealed class LoffaTalkIdleBehaviour1 : StateHook
+{
+    int counter;
+
+    public override void OnStateEnter() { if (IsIn(Scenes.Game1Remade)) Animator.Set("ToIdle", false); }
+    public override void OnStateUpdate() { if (IsSaid) Animator.Set("IsTalking", false); }
+
+    public override void OnStateExit()
+    {
+        // in the hall her first words are the place she has chosen: the dog answers
+        if (IsIn(Scenes.Menu) && counter++ == 0)
+        {
+            Speak("GreatChoice");
+            Raise("DogChangeState", "IdleTalkState");
+        }
+        if (!IsIn(Scenes.Game1Remade) || SoundManager1.Instanse?.HasSaid("Not right") != true) return;
+        Invoker1.Instance?.InVoke("LoffaChangeState", "IdleTalkState", 0.1f);
+        Raise("ControllerOfSounds->AdvertOfBagsForStupid");
+    }
+}
+
+/// <summary>The officer at the passport desk talks; when he has asked for a passport, the child may give one.</summary>
+public sealed class GiraffeTalkIdleBehaviour1 : StateHook
+{
+    Node? currentPanel;
+    AlphaGroup? raycaster;
+    bool isKnown, hasLeft;
+
+    public override void OnStateEnter()
+    {
+        if (isKnown) return;
+        isKnown = true;
+        currentPanel = ServiceContainer1.Ob_ject;
+        ServiceContainer1.Ob_ject = null;
+        raycaster = Brask.Extenders.SceneObjectExtender.FindTagged("Canvas_")?.Get<AlphaGroup>();
+    }
+
+    public override void OnStateUpdate() { if (IsSaid) Animator.Set("IsTalking", false); }
+
+    public override void OnStateExit()
+    {
+        bool isTwoPlus = ChosenCountryAndGameModeContainer1.IsTwoPlusChosen;
+        if (!hasLeft)
+        {
+            hasLeft = true;
+            Raise("SwitchOfGameType", true);
+            if (isTwoPlus) Raise("StartTimer");
+        }
+        if (SoundManager1.Instanse?.HasSaid("gf-2") != true) return;
+        if (raycaster != null) raycaster.TakesTouch = true;
+        if (!currentPanel.Alive()) return;
+        currentPanel.On = true;
+        if (isTwoPlus && currentPanel.Name is "StampPasportFivePlus" or "StampPasportTwoPlus") Raise("StartTimer");
+    }
+}

@@ -1,0 +1,180 @@
+using Airport.Classic;
+using ButtonMenu;
+using Engine;
+using ZUB;
+
+namespace Tests;
+
+public class ClassicPiecesTests
+{
+    static readonly Func<ASoundsHolder1>[] banks =
+    [
+        () => new MenuSoundAndMusicContainer1(), () => new GameOneSoundAndMusicContainer1(), () => new XRaySoundAndMusicContainer1(),
+        () => new PassportControlSoundAndMusicContainer1(), () => new FlyAwaySoundAndMusicContainer1(), () => new DestanationFlyMapSoundAndMusicContainer1(),
+        () => new PlaneLandingSoundAndMusicContainer1(), () => new PointOfDestanationSoundAndMusicContainer1(),
+    ];
+
+    [Fact]
+    public void Every_bank_has_all_its_sounds_in_every_language()
+    {
+        ClassicRoom.Open();
+        foreach (var bank in banks.Select(make => make()))
+            foreach (var (language, folder) in new[] { (Languages.Language.English, "en/"), (Languages.Language.Russian, "ru/"), (Languages.Language.Spanish, "en/"), (Languages.Language.Japanese, "en/") })
+            {
+                bank.ChangeLanguage(language);
+                Assert.NotEmpty(bank.GetSounds());
+                Assert.All(bank.GetSounds(), s => Assert.True(s.Value != null && (s.Value.Key.StartsWith(folder) || s.Value.Key.StartsWith("neutral/")), $"{bank}, {language}: {s.Key}"));
+                Assert.True(bank.GetLenthOfAudioFile("TryOnceMore") > 0, "a line that no bank lists");
+            }
+    }
+
+    [Fact]
+    public void A_line_takes_its_time_also_when_it_is_silent_and_a_missing_one_takes_none()
+    {
+        var (world, finger) = ClassicRoom.Open();
+        var sounds = SoundManager1.Instanse!;
+        sounds.SoundSwithc(false);
+        float seconds = sounds.Play("IsItGun");
+        Assert.InRange(seconds, 0.5f, 10);
+        Assert.True(sounds.VoicePlayer!.Mute);
+        finger.Wait(seconds - 0.1);
+        Assert.True(sounds.IsPlaying());
+        finger.Wait(0.2);
+        Assert.False(sounds.IsPlaying());
+        Assert.True(sounds.HasSaid("co-6"));
+        Assert.Equal((0, 0), (sounds.Play("nobody made this"), sounds.SoundPlay("ScanerOn")));
+        Assert.False(sounds.HasSaid("co-6"));
+
+        GamePlay.GoTo(finger, Scenes.MapNew);
+        Assert.All(AudioController.GetGroups(), g => Assert.False(g.IsMuted()));
+    }
+
+    [Fact]
+    public void The_settings_begin_switched_on_and_bags_are_counted_from_three_to_seven()
+    {
+        var (world, _) = ClassicRoom.Open();
+        var settings = PlayerSettings1.Instance;
+        Assert.True(settings.IsSoundPlay() && settings.IsMusicPlay());
+        Assert.Equal(30, world.Saved.GetInt("Language"));
+        var counts = new List<int>();
+        for (int i = 0; i < 6; i++)
+        {
+            counts.Add(settings.GetCountOfPlayedGameInGame2());
+            settings.PlayedGameInGame2();
+        }
+        Assert.Equal([3, 4, 5, 6, 7, 3], counts);
+    }
+
+    // ---- the pause board
+
+    [Fact]
+    public void The_board_holds_the_game_until_it_is_taken_up_again()
+    {
+        var (world, finger) = ClassicRoom.Open();
+        var menu = ClassicRoom.The<ClickOnMenu1>(world);
+        finger.Wait(1);
+        float seconds = SoundManager1.Instanse!.Play("IsItGun");
+        finger.Tap("menu");
+        finger.Tap("menu");             // it still comes down: nothing happens
+        finger.Wait(0.6);
+        Assert.Equal((true, 0f, true), (menu.isClicked, Time.Scale, AudioListener.Current.Paused));
+        finger.Wait(seconds);
+        // another pause in between changes nothing
+        finger.Press(Key.Escape);
+        finger.Wait(0.5);
+        finger.Press(Key.Escape);
+        finger.Wait(0.5);
+        Assert.Equal((0f, true), (Time.Scale, AudioListener.Current.Paused));
+
+        finger.Tap("menu");
+        finger.Wait(0.1);
+        Assert.Equal((1f, false), (Time.Scale, AudioListener.Current.Paused));
+        Assert.True(SoundManager1.Instanse!.IsPlaying(), "the line was lost");
+        finger.Wait(seconds);
+        Assert.False(SoundManager1.Instanse!.IsPlaying());
+    }
+
+    [Fact]
+    public void Its_switches_hold_for_classic_scenes_and_its_house_leads_out_with_sound()
+    {
+        var (world, finger) = ClassicRoom.Open();
+        finger.Wait(1);
+        finger.Tap("menu");
+        finger.Wait(0.6);
+        finger.Tap("button_music_on");
+        Assert.True(AudioController.GetGroup(StreamGroup.MUSIC).IsMuted());
+        Assert.True(world.Scenes.Active.Find("cross")!.IsActive);
+        Assert.Equal(0, world.Saved.GetInt("Music", 1));
+        finger.Tap("button_home");
+        Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.Menu, 5));
+        Assert.Equal((1f, false), (Time.Scale, AudioListener.Current.Paused));
+    }
+
+    // ---- people
+
+    [Fact]
+    public void An_event_carries_the_next_state_and_walking_ends_with_the_next_one()
+    {
+        var (world, finger) = ClassicRoom.Open();
+        var loffa = ClassicRoom.The<Loffa1>(world);
+        void Go(string state) => EventsManager1.Instance.TriggerEvent("LoffaChangeState", state);
+
+        float start = loffa.Node.Place.X;
+        Go("JoyRunState");
+        finger.Wait(1);
+        Assert.Equal("spec_run", loffa.Animator.Current);
+        Assert.Equal(start + 2, loffa.Node.Place.X, 0.05f);
+        Go("nobody knows this");
+        finger.Wait(1);
+        Assert.Equal(start + 2, loffa.Node.Place.X, 0.05f);
+        Go("IdleState");
+        Assert.Equal("idle", loffa.Animator.Current);
+
+        SoundManager1.Instanse!.Play("IsItGun");
+        Go("IdleTalkState");
+        finger.Wait(0.3);
+        Assert.Equal("talk", loffa.Animator.Current);
+        Assert.True(finger.Until(() => loffa.Animator.Current == "idle", 10));
+        Assert.False(SoundManager1.Instanse!.IsPlaying());
+    }
+
+    sealed class Counts(List<string> log) : StateHook
+    {
+        public override void OnStateEnter() => log.Add("enter");
+        public override void OnStateExit() => log.Add("exit");
+        public override void OnDestroy() => log.Add("end");
+    }
+
+    [Fact]
+    public void Who_is_hidden_and_comes_back_begins_with_new_hooks()
+    {
+        var (world, finger) = ClassicRoom.Open();
+        var loffa = ClassicRoom.The<Loffa1>(world);
+        var log = new List<string>();
+        loffa.Hooks["idle"] = () => new Counts(log);
+        loffa.Animator.Play("joy");
+        finger.Wait(0.1);
+        loffa.Animator.Play("idle");
+        finger.Wait(0.1);
+        loffa.Node.On = false;
+        finger.Wait(0.1);
+        loffa.Node.On = true;
+        finger.Wait(0.1);
+        loffa.Animator.Play("joy");
+        finger.Wait(0.1);
+        Assert.Equal(["exit", "enter", "end", "enter", "exit"], log);
+    }
+
+    [Fact]
+    public void Two_delayed_events_keep_their_own_names()
+    {
+        var (_, finger) = ClassicRoom.Open();
+        var heard = new List<string>();
+        foreach (string name in new[] { "first", "second" })
+            EventsManager1.Instance.StartListening(name, (string argument) => heard.Add(name + argument), Invoker1.Instance);
+        Invoker1.Instance!.InVoke("first", " a", 0.2f);
+        Invoker1.Instance!.InVoke("second", " b", 0.1f);
+        finger.Wait(0.5);
+        Assert.Equal(["second b", "first a"], heard);
+    }
+}
