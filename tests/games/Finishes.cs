@@ -19,6 +19,7 @@ static class Finishes
         [Scenes.Scaner] = new(Level: 11, Finger: 0, AvtoPlane: 1, Hint: false, Coins: 35),
         [Scenes.Scene10] = new(Level: 8, Finger: 0, AvtoPlane: 1, Hint: true, Coins: 25),
         [Scenes.Scene8] = new(Level: 9, Finger: 0, AvtoPlane: 1, Hint: true, Coins: 25),
+        [Scenes.SecurityMeasures] = new(Level: 5, Finger: 0, AvtoPlane: 1, Hint: true, Coins: 30),
         [Scenes.Tuning] = new(Level: 1, Finger: 1, AvtoPlane: 1, Hint: true, Coins: 10),
         [Scenes.XRayTwo] = new(Level: 3, Finger: 0, AvtoPlane: 1, Hint: true, Coins: 25),
     };

@@ -17,7 +17,7 @@ public sealed class AudioStreamContainer
     readonly string stream_type_name;
     readonly AudioGroupSettings group_settings;
     readonly List<AudioStream> elements = [];
-    float volume;
+    float volume, hush = 1;
     bool mute, handle_time_scale;
     Routine? fadeVolumeAction;
     SafeEvent<Action<bool>>? groupMuted;
@@ -43,7 +43,10 @@ public sealed class AudioStreamContainer
     // ---- volume and switch
 
     public float Volume { get => volume; set => SetVolume(value, false); }
-    public float VolumeMultiplierForStreams() => volume * group_settings.volume_multiplier;
+    public float VolumeMultiplierForStreams() => volume * hush * group_settings.volume_multiplier;
+
+    /// <summary>Below 1 the group is softer for a while, whatever volume the family has chosen. Whoever lowers it gives it back: see <see cref="Hush"/>.</summary>
+    public float Hushed { get => hush; set { hush = value; SetVolume(volume, false); } }
 
     public void SetVolume(float volume, bool save_prefs)
     {

@@ -1,6 +1,7 @@
 using Assets.Game._Airport_New.Scripts.Munto;
 using Engine;
 using ZUB;
+using ZUB.SceneManagement;
 using static Assets.Game._Airport_New.Scripts._Munto.Fleximo4Parameters;
 
 namespace Airport;
@@ -10,6 +11,9 @@ public static class GameProgress
 {
     /// <summary>First thing in a game: the map will know who reports.</summary>
     public static void Begin(GameCard card) => WellDoneController.currentScenes = card.Scene;
+
+    /// <summary>The same game goes on in another scene, unless the child is on the way out.</summary>
+    public static TransitionHandler? GoOn(Scenes next) => GoToMenuController.IsLeaving || SceneLoader.IsLoadingLevel() ? null : SceneLoader.SwitchToScene(next);
 
     /// <summary>The game is done: remembers the progress and goes back to the map, where the coins wait.</summary>
     public static void Finish(GameCard card)

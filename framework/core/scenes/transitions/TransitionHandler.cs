@@ -38,6 +38,8 @@ public abstract class TransitionHandler
     public TransitionHandler FadeOutDuration(float out_fade) { fade_out_duration = OrDefault(out_fade); return this; }
     public TransitionHandler FadeInDuration(float in_fade) { fade_in_duration = OrDefault(in_fade); return this; }
     public TransitionHandler VisibleLoading(bool visible_loading_ui) { this.visible_loading_ui = visible_loading_ui; return this; }
+    /// <summary>The old scene stays in sight until the new one stands there: for one that begins with the very same picture.</summary>
+    public TransitionHandler WithoutCurtain() => FadeInDuration(0).FadeOutDuration(0).VisibleLoading(false).FadeColor(new(0, 0, 0, 1));
     public TransitionHandler FadeColor(SKColor fade_color) { this.fade_color = fade_color; return this; }
     public TransitionHandler HandleILoadable(bool handle_all_resources) { handle_loadables = handle_all_resources; return this; }
     public TransitionHandler AnimationDuration(float duration) { animation_duration = duration; return this; }

@@ -1,0 +1,38 @@
+using Airport.Cabin;
+using Airport.SafetyBriefing;
+using Engine;
+using Wumpo.Aerodrama.PassengersBeltsScene;
+using ZUB;
+
+namespace Airport.Belts;
+
+/// <summary>The plane rolls to the runway, and some belts are open still: a red button for each.</summary>
+[SceneContent(Scenes.SecurityTwo, Folder = "cabin/belts")]
+sealed class BeltsScene : MiniGameScene
+{
+    protected override float CameraSize => SafetyBriefingScene.WholeView;
+
+    protected override void BuildGame()
+    {
+        var (cabin, stewardess) = SafetyBriefingScene.BeforeTheFlight();
+        cabin.PassBy(0.5f);
+
+        var buttons = Place("belt buttons");
+        buttons.HoldControls(order: 0, layer: CabinSet.Front);
+        var people = cabin.SeatTravellers().Select((person, i) =>
+        {
+            var lap = cabin.Seats[i].Lap.Place * 100;       // controls in the world count in hundredths
+            var button = buttons.AddButton(Art("belt_button"), x: lap.X, y: lap.Y, name: "belt button " + i);
+            button.Node.Add(new PopsUp());
+            return person.Node.Add(new PassengerBeltsPerson { personBase = person, passengerChairAnimator = cabin.Seats[i].AddBelt(), beltButton = button });
+        }).ToArray();
+
+        var game = Add("Game", new GamePassengerBeltsController { stewardess = stewardess, beltButtonsParent = buttons, passengerBeltsPeople = people });
+        foreach (var person in people) person.beltButton.Clicked.Add(game, () => game.FastenBelt(person));
+
+        var finger = Place("finger");
+        finger.Add(new SkeletonFinger { FingerAnimation = SkeletonFingerAnimation.Tap });
+        finger.On = buttons.On = false;
+        buttons.Add(new PassengersBeltTip { _buttons = [.. people.Select(p => p.beltButton)], _finger = finger });
+    }
+}

@@ -1,0 +1,27 @@
+using Airport.Cabin;
+using Engine;
+
+namespace Airport.Belts;
+
+/// <summary>A passenger with a belt, and with a button as long as it is open.</summary>
+public sealed class PassengerBeltsPerson : SeatedPassenger
+{
+    /// <summary>The belt of the seat.</summary>
+    public required Animator passengerChairAnimator;
+    public required Button beltButton;
+
+    public bool IsFastened { get; private set; }
+
+    /// <summary>False when it was fastened before.</summary>
+    public bool FastenBelt()
+    {
+        if (IsFastened) return false;
+        IsFastened = true;
+        beltButton.Node.On = false;
+        Do(AnimatorState.fasten_belt);
+        passengerChairAnimator.Trigger("Belt");
+        return true;
+    }
+
+    public void ChangeStateOfBeltButtons(bool clickable) => beltButton.Interactable = clickable;
+}

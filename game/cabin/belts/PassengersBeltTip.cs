@@ -1,0 +1,34 @@
+using Airport;
+using Engine;
+
+namespace Wumpo.Aerodrama.PassengersBeltsScene;
+
+/// <summary>When nobody has tapped for a while, a finger shows one of the buttons that are left.</summary>
+public sealed class PassengersBeltTip : Component
+{
+    public required Button[] _buttons;
+    public required Node _finger;
+    public float _idleTime = 8;
+
+    protected override void OnStart()
+    {
+        foreach (var button in _buttons) button.Clicked.Add(this, Reset);
+        Reset();
+    }
+
+    /// <summary>The waiting begins anew.</summary>
+    void Reset()
+    {
+        _finger.On = false;
+        Cancel(Show);
+        After(_idleTime, Show);
+    }
+
+    void Show()
+    {
+        Button[] left = [.. _buttons.Where(b => b.Node.On)];
+        if (left.Length == 0) return;
+        _finger.Place = PointingHand.PlaceOf(Chance.Of(left).Node);
+        _finger.On = true;
+    }
+}

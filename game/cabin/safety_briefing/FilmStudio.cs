@@ -1,0 +1,50 @@
+using System.Numerics;
+using Engine;
+
+namespace Airport.SafetyBriefing;
+
+/// <summary>The studio of the safety film: the stewardess beside a board with four signs. It fills a whole view, or the television in the cabin.</summary>
+sealed class FilmStudio
+{
+    /// <summary>How big it is on the television.</summary>
+    public const float OnTelevision = 0.27f;
+
+    /// <summary>In the order in which she explains them.</summary>
+    static readonly (string Picture, Vector2 Place)[] signs =
+    [
+        ("sign_belt", new(1.2f, 1.6f)), ("sign_phone", new(4.2f, 1.6f)),
+        ("sign_no_smoking", new(1.2f, -1.4f)), ("sign_stewardess", new(4.2f, -1.4f)),
+    ];
+
+    public PersonBase Stewardess { get; }
+    public Node[] Signs { get; }
+    /// <summary>A golden ring, hidden, for the sign she speaks of.</summary>
+    public Node Glow { get; }
+
+    readonly Node place;
+    readonly int order;
+    readonly string layer;
+
+    /// <param name="order">The lowest of the four that it needs.</param>
+    public FilmStudio(Node place, int order = 0, string layer = "Default")
+    {
+        (this.place, this.order, this.layer) = (place, order, layer);
+        Part("film_studio", Art("film_studio").Without("frame"), default, 0);
+        Glow = Part("glow_ring", Art("glow_ring"), default, 1);
+        Glow.On = false;
+        Signs = [.. signs.Select(s => Part(s.Picture, Art(s.Picture), s.Place, 2))];
+        var stage = place.AddChild("film stewardess");
+        stage.LocalPosition = new(-4.3f, -3.6f, 0);
+        Stewardess = PersonBase.Add(stage, "stewardess", PersonType.Josie, order + 3, layer, size: 1.45f);
+    }
+
+    Node Part(string name, Picture picture, Vector2 at, int above)
+    {
+        var part = place.AddChild(name);
+        part.LocalPosition = new(at, 0);
+        part.Add(new Sprite(picture) { Order = order + above, Layer = layer });
+        return part;
+    }
+
+    internal static Picture Art(string name) => new("game/cabin/safety_briefing/art/" + name);
+}

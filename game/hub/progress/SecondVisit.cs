@@ -1,0 +1,21 @@
+using Engine;
+
+namespace Airport;
+
+/// <summary>
+/// A scene that is played twice in one game: it leads to another scene, and when that one comes back to it the game goes
+/// on. A saved key tells the second visit from the first.
+/// </summary>
+public sealed class SecondVisit(string key)
+{
+    /// <summary>To be asked once, as the scene starts. However it is left, the next visit is a first one again.</summary>
+    public bool Begins()
+    {
+        bool second = World.Current.Saved.GetInt(key) == 1;
+        World.Current.Saved.Set(key, 0);
+        return second;
+    }
+
+    /// <summary>The scene in between opens now. Who leaves that one for the map begins anew: the map forgets all of this.</summary>
+    public void Expect() => World.Current.Saved.Set(key, 1);
+}

@@ -1,0 +1,59 @@
+using Airport;
+using Airport.Belts;
+using Engine;
+using Wumpo.Aerodrama.PassengersBeltsScene;
+using ZUB;
+
+namespace Tests;
+
+public class BeltsTests
+{
+    static GamePassengerBeltsController Open(out World world, out Finger finger, params double[] chances)
+    {
+        (world, finger) = GamePlay.Open(Scenes.SecurityTwo, seed: 1);
+        Chance.Fix(chances);
+        finger.Wait(0.05);
+        return GamePlay.Controller<GamePassengerBeltsController>(world);
+    }
+
+    [Theory]
+    [InlineData("100100", 0.1, 0.9, 0.9, 0.1, 0.1, 0.1)]        // two at most
+    [InlineData("000000", 0.9, 0.9, 0.9, 0.9, 0.9, 0.9)]
+    public void Up_to_two_passengers_remember_their_belts(string fastened, params double[] chances) =>
+        Assert.Equal(fastened, string.Concat(Open(out _, out _, chances).passengerBeltsPeople.Select(p => p.IsFastened ? 1 : 0)));
+
+    [Fact]
+    public void Hammering_on_the_buttons_fastens_each_belt_once()
+    {
+        var game = Open(out _, out var finger);
+        Assert.True(finger.Until(() => game.beltButtonsParent.On, 60));
+        var open = game.passengerBeltsPeople.Where(p => !p.IsFastened).ToArray();
+        finger.Wait(0.5);
+        finger.Tap(open[0].beltButton.Node);
+        Assert.False(open[0].IsFastened, "she still explains");
+        Assert.True(finger.Until(() => open[0].beltButton.Interactable, 10));
+        foreach (var person in open)
+        {
+            var place = finger.PointOf(person.beltButton.Node);
+            for (int i = 0; i < 5; i++) finger.TapAt(place);
+            Assert.Equal((true, "closed"), (person.IsFastened, person.passengerChairAnimator.Current));
+        }
+        Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 20));
+    }
+
+    [Fact]
+    public void The_tip_shows_a_button_that_is_left_and_hides_at_a_tap()
+    {
+        var game = Open(out var world, out var finger, 0.9, 0.9, 0.9, 0.9, 0.9, 0.9);
+        var tip = game.beltButtonsParent.Need<PassengersBeltTip>();
+        for (int left = 6; left > 0; left--)
+        {
+            Assert.True(finger.Until(() => tip._finger.On && game.passengerBeltsPeople[0].beltButton.Interactable, 60));
+            GamePlay.FollowTheHand(world, finger);
+            Assert.Equal((false, left - 1), (tip._finger.On, game.passengerBeltsPeople.Count(p => !p.IsFastened)));
+        }
+        finger.Wait(1);
+        game.FastenBelt(game.passengerBeltsPeople[0]);      // from now on she only says that it is fastened
+        Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 20));
+    }
+}
