@@ -11,6 +11,7 @@ static class StoryMovements
     static readonly IReadOnlyDictionary<string, string> movements = new Dictionary<string, string>
     {
         ["talk"] = "idle_talk", ["idle_sit"] = "idel_sit", ["talk_sit"] = "idel_sit_talk",
+        ["cheer"] = "Happy", ["cheer_sit"] = "joy_sit",
         ["Walk"] = "Walk3", ["SpecRun"] = "SpecRun", ["Run"] = "run", ["BagWalk"] = "BagWalk",
     };
 

@@ -1,0 +1,23 @@
+using System.Collections;
+using Engine;
+using Game.FingerTutorials;
+
+namespace Airport.Story;
+
+/// <summary>When rocking things did not help a waiting child, the hand shows what to drag where.</summary>
+sealed class DragGameHelp : HandTutorial
+{
+    /// <summary>What comes next, and where it belongs; null: nothing can be dragged now.</summary>
+    public required Func<(DragGame_Child Thing, DragGame_Parent Goal)?> next;
+    /// <summary>Seconds without a touch.</summary>
+    public float patience = 10;
+
+    public DragGameHelp() => (_loops, _period) = (1, 4);
+
+    protected override void OnEnable() => Plan(_period, repeat: true);
+
+    protected override Func<IEnumerator>? Aim() => Time.RealNow - World.Current.Input.LastTouched < patience || next() is not var (thing, goal) ? null
+        : () => Finger.Drag(MiddleOf(thing), duration => Finger.Line(MiddleOf(goal), duration));
+
+    static System.Numerics.Vector2 MiddleOf(Component c) => PointingHand.PlaceOf(c.Node.GetBelow<Renderer>()?.Node ?? c.Node);
+}

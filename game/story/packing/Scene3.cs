@@ -1,0 +1,142 @@
+using System.Collections;
+using System.Numerics;
+using Airport;
+using Airport.Story;
+using Engine;
+using ZUB;
+
+/// <summary>The child packs everything into the bag of its owner. Loffa tells whose it is.</summary>
+public sealed class Scene3 : DragGame, IStoryChapter
+{
+    /// <summary>What Loffa says about each thing, in the order of <see cref="Items"/>.</summary>
+    static readonly IReadOnlyList<string> phrases =
+    [
+        "Put the sunglasses in dad's bag", "This is dad's newspaper", "Camera takes dad", "This is dad's alarm clock",
+        "Put the suit in dad's bag", "Passports takes dad", "This is dad's flashlight", "Put the flip-flops in dad's bag",
+        "This is mother's dress", "This is mother's hat", "Put the shoes in mother's bag", "Put the necklace in mother's bag",
+        "This is mother's handbag", "Put the towel in mother's bag", "Binoculars takes mom", "Laptop takes mom",
+        "It is Loffa's umbrella", "Put the bear in Loffa's bag", "Put swimsuit in Loffa's bag", "Rubber ring takes Loffa",
+        "It is Loffa's panama", "Ball takes Loffa", "This is Loffa's phone", "Put the coloring pens in Loffa's bag",
+        "This is Kavi's ship", "This is Kavi's notebook", "Put the bucket in Kavi's bag", "Put the shovel in Kavi's bag",
+        "This is Kavi's Dinosaur", "Watering can takes Kavi", "Shorts takes Kavi", "Put the toy car in Kavi's bag",
+    ];
+
+    /// <summary>Above a bag, where a thing is seen before it sinks; and in it.</summary>
+    static readonly Vector2 over = new(0, 2.1f), inside = new(0, 0.5f);
+
+    public required DragGame_Parent[] bags;
+    /// <summary>Where things lie on the bed.</summary>
+    public required Node[] places;
+    Family family = null!;
+
+    protected override void OnStart()
+    {
+        OnItemTaken.Add(this, Take);
+        OnDropCorrect.Add(this, drop => Run(Sink(drop.Element, drop.Parent)));
+        OnHelperFirst.Add(this, Hint);
+        family = new();
+        family.Sort();
+        Scatter();
+        Run(Process());
+    }
+
+    protected override void OnUpdate() => UpdateHard();
+    protected override void OnDestroy() => ItemSpawn.Hide();
+
+    void IStoryChapter.DestroyItemsDelayed()
+    {
+        SoundMusicController.End();
+        ItemSpawn.Forget();
+    }
+
+    void Scatter()
+    {
+        var things = ItemSpawn.items.ToArray();
+        Chance.Shuffle(things);
+        foreach (var (thing, place) in things.Zip(places))
+        {
+            thing.Node.Place = place.Place;
+            thing.SetDefaultPosition();
+        }
+    }
+
+    IEnumerator Process()
+    {
+        var lofa = family.lofaController;
+        foreach (var child in family.Children) child.Sit();
+        yield return 0.5f;
+        yield return lofa.Says("At first, it is necessary", pause: 0);
+
+        OverrideLevelParams(ItemSpawn.items.Count(), false, "", lofa);
+        StartGame();
+        yield return Wait.While(() => game);
+        yield return 1f;
+
+        lofa.StopTalking();
+        var cheer = Run(lofa.SaysOneOf("All things collected", "It is so funny to prepare to travel", "The great adventure is waiting for us"));
+        ItemSpawn.Hide();       // the bags are shut
+        foreach (var child in family.Children) child.GetUp();
+        foreach (var (who, name) in family.All.Zip(["Lofa", "Kavuk", "Mama", "Papa"])) who.animPlayer!.Play("leaving_the_room_" + name);
+        yield return 2.5f;
+        yield return cheer;
+        StoryWay.GoOn(Scenes.Scene4);
+    }
+
+    // ---- things
+
+    void Take(DragGame_Child thing)
+    {
+        AudioController.PlaySound("click4");
+        foreach (var who in family.All) who.Node.Need<FigureRenderer>().Watched = thing.Node;
+        TellWhose(thing);
+    }
+
+    void TellWhose(DragGame_Child thing)
+    {
+        if ((int)thing.item >= phrases.Count) return;
+        SoundEffectsController.StopAll();
+        Run(family.lofaController.Says(phrases[(int)thing.item], pause: 0));
+    }
+
+    /// <summary>In a wrong bag it does not stay, and the right one answers.</summary>
+    public override bool CheckIsDropCorrect(DragGame_Parent? hit2, Node? hit)
+    {
+        bool right = base.CheckIsDropCorrect(hit2, hit);
+        if (!right && hit?.Get<DragGame_Child>() is { } thing)
+        {
+            BagOf(thing)?.Shake();
+            TellWhose(thing);
+        }
+        return right;
+    }
+
+    /// <summary>Over the opening first, then down between the two halves of the bag.</summary>
+    IEnumerator Sink(DragGame_Child thing, DragGame_Parent bag)
+    {
+        thing.isInMoveNow = true;
+        yield return thing.Node.MoveTo(bag.Node.Place + over, 0.2f);
+        thing.Land();
+        yield return thing.Node.MoveTo(bag.Node.Place + inside, 0.35f).With(Eases.InQuad);
+        thing.Node.On = false;
+        bag.Shake();
+        AudioController.PlaySound("right");
+    }
+
+    // ---- help
+
+    DragGame_Parent? BagOf(DragGame_Child thing) => Array.Find(bags, b => b.type == thing.type);
+
+    /// <summary>Something that still lies on the bed, and its bag.</summary>
+    public (DragGame_Child Thing, DragGame_Parent Goal)? Next()
+    {
+        var rest = ItemSpawn.items.Where(t => !t.placed && !t.busyBack).ToArray();
+        return game && rest.Length > 0 && Chance.Of(rest) is var thing && BagOf(thing) is { } bag ? (thing, bag) : null;
+    }
+
+    void Hint()
+    {
+        if (Next() is not var (thing, bag)) return;
+        thing.Shake();
+        bag.Shake();
+    }
+}
