@@ -72,8 +72,8 @@ public abstract class GameManagerBase<T> : Component where T : GameManagerBase<T
             Refill => first ? "n-6" : "n-7",
             TireService => first ? "n-8" : "n-9",
             Tuning => first ? "n-1" : "n-2",
-            Painting => first ? "n-14" : "n-15",
-            Workshop => first ? "n-12" : "n-13",
+            Scenes.Painting => first ? "n-14" : "n-15",
+            Scenes.Workshop => first ? "n-12" : "n-13",
             _ => "",
         };
         var sound = hello == "" ? PlayingSound.Empty : AudioControllerBase.Play(hello).Group(StreamGroup.VOICE).Intervals([0, 0.5f]).Start();

@@ -1,0 +1,16 @@
+using Engine;
+
+namespace Airport.VehicleService.Workshop;
+
+/// <summary>A new part on a tray. While it is pressed, whoever listens lets a finger carry the part.</summary>
+public sealed class ChooseDetail : Component, IPress, IRelease
+{
+    /// <summary>What it offers.</summary>
+    public required string DetailID;
+
+    public readonly Signal<ChooseDetail> ButtonPress = new();
+    public readonly Signal TouchUpEvent = new();
+
+    void IPress.OnPress(Touch touch) => ButtonPress.Raise(this);
+    void IRelease.OnRelease(Touch touch) => TouchUpEvent.Raise();
+}

@@ -1,0 +1,74 @@
+using Engine;
+using SkiaSharp;
+using timBOtak.Tools;
+using ZUB;
+
+namespace Airport.VehicleService.Workshop;
+
+/// <summary>The workshop: a smoking car drives in, and the child mends its engine.</summary>
+[SceneContent(Scenes.Workshop, Folder = "vehicle_service/workshop")]
+sealed partial class WorkshopScene : ServiceScene
+{
+    const float floor = -3.2f;
+    const int drivers = 8;
+
+    protected override void BuildGame()
+    {
+        var hall = BuildHall();
+        var gears = BuildGears();
+        var wires = BuildWires();
+        var engine = BuildEngine(gears, wires);
+        gears.Node.On = wires.Node.On = engine.Node.On = false;
+
+        var help = Place("help");
+        help.Add(new TutorialManager
+        {
+            hand = help.Add(new HandHint()), timeWait = 5, carRepairsManager = hall, brokenMotorManager = engine,
+            waterOilManager = engine.waterOilManager, cogwheelManager = gears, pipingManager = wires,
+        });
+        Add("Game", new GameManager
+        {
+            carRepairsManager = hall, brokenMotorManager = engine, cogwheelManager = gears, pipingManager = wires,
+            blackScreen = Add("black screen", new Veil { Colour = SKColors.Black, Layer = "Interface" }),
+        });
+        WinDisplay();
+    }
+
+    CarRepairsManager BuildHall()
+    {
+        var view = Place("car view");
+        Picture("garage", parent: view);
+        var guide = Person("loffa_garage", PersonType.Wumpo, 6.4f, -4.1f, order: 12, facesLeft: true);
+        guide.Node.SetParent(view);
+        guide.Node.Add(new KeepsInSight { margin = 1.5f });
+        return view.Add(new CarRepairsManager { cars = [BuildCar(view)], guide = guide, ButtonFixMotor = RoundButton("button_repair", 4.45f, 1.5f, view) });
+    }
+
+    Car BuildCar(Node view)
+    {
+        var node = Place("car", -13, floor, view);
+        var shapes = new[] { "mini", "sedan" }.Select(model => Car(model, Look.All[0].Paint, driver: Driver.Skins[drivers], parent: node)).ToArray();
+        shapes[1].Node.On = false;
+        return node.Add(new Car
+        {
+            carTransform = node, shapes = shapes, carAnimation = shapes[0], smoke = Smoke("smoke", 2.1f, 2.1f, node),
+            start = Place("start", -13, floor, view), parking = Place("parking", 0, floor, view), finish = Place("finish", 13, floor, view),
+        });
+    }
+
+    /// <summary>It calls until it is tapped. Off at first.</summary>
+    SpriteTouchHandler RoundButton(string name, float x, float y, Node view)
+    {
+        var button = Picture(name, x, y, order: 40, parent: view);
+        button.Size = 1.15f;
+        button.Add(new Pulsation { _targetScale = 1.3f });
+        button.On = false;
+        return button.Add(new SpriteTouchHandler());
+    }
+
+    static Particles Smoke(string name, float x, float y, Node parent) => new Node(name, parent) { LocalPosition = new(x, y, 0) }.Add(new Particles
+    {
+        Order = 30, Pictures = [Common("puff").Tinted(new(0xFFB9BFCF)), Common("puff").Tinted(new(0xFF9AA3B8))],
+        Rate = 5, Life = (1.4f, 2), Size = (0.7f, 1.3f), Speed = (0.8f, 1.3f), Direction = 100, Spread = 40, Spin = (-30, 30), Gravity = new(0, 0.3f),
+    });
+}

@@ -1,0 +1,130 @@
+using System.Numerics;
+using Airport.VehicleService;
+using Airport.VehicleService.Workshop;
+using Engine;
+using ZUB;
+
+namespace Tests;
+
+public class WorkshopTests
+{
+    static GameManager Open(string broken, int seed, out Finger finger)
+    {
+        (_, finger) = ServiceVisit.Open(Scenes.Workshop, seed);
+        GameSettings.SetBrokenEngineDetail(broken);
+        return GamePlay.Controller<GameManager>(World.Current);
+    }
+
+    /// <summary>Something that can be done now, in any order; null: the child can only watch.</summary>
+    static Action? Next(GameManager game, Finger finger, Random chance)
+    {
+        var (hall, engine, gears, wires) = (game.carRepairsManager, game.brokenMotorManager, game.cogwheelManager, game.pipingManager);
+        if (hall.Node.On) return hall.ButtonFixMotor.Node.On ? () => finger.Tap(hall.ButtonFixMotor.Node) : null;
+        if (gears.Node.On)
+        {
+            var free = gears.Node.GetAll<AxisController>().Where(a => a.ActiveCogwheel == null).ToArray();
+            if (free.Length == 0) return null;
+            var pin = free[chance.Next(free.Length)];
+            return () => finger.Drag(gears.cogwheelsControllers.First(g => g.colour == pin.colour).Node, finger.PointOf(pin.Node));
+        }
+        if (wires.Node.On)
+        {
+            var wrong = wires.Node.GetAll<PipingController>().Where(p => !p.pipingInfo.RightPosition).ToArray();
+            return wrong.Length == 0 ? null : () => finger.Tap(wrong[chance.Next(wrong.Length)].Node);
+        }
+        foreach (var button in new[] { engine.fixMotor, engine.fixWire })
+            if (button.Node.On) return () => finger.Tap(button.Node);
+        if (Array.Find(engine.details, d => d.PlayPazleGame && !d.Hide) is { } old)
+            return engine.trashcan.Node.Place == engine.trashcan.VisiblePosition.Place ? () => finger.Drag(old.Node, engine.trashcan.Node) : null;
+        if (Array.Find(engine.details, d => d.Hide) is { } gone)
+            return engine.panel.panelRectTransform.Frame!.Position.Y > -1 ? () => finger.Drag(engine.buttons.First(b => b.DetailID == gone.detailName).Node, gone.glow) : null;
+        return Array.Find(engine.waterOilManager.bottles, b => b is { AtPosition: false, cap.On: true }) is { } bottle ? () => finger.Drag(bottle.Node, bottle.cap) : null;
+    }
+
+    static void Play(GameManager game, Finger finger, Random chance, Action? beforeEach = null)
+    {
+        Assert.True(finger.Until(() =>
+        {
+            if (NewSaveStatus.Instance is not { nextlevel: true }) return true;
+            if (Next(game, finger, chance) is not { } step) return false;
+            beforeEach?.Invoke();
+            step();
+            return false;
+        }, 200), "the engine is never mended");
+    }
+
+    [Theory]
+    [InlineData("motor", 0), InlineData("motor", 1), InlineData("motor", 2), InlineData("battery", 0), InlineData("battery", 1), InlineData("battery", 2)]
+    [InlineData("filter1", 0), InlineData("filter2", 0), InlineData("water1", 0), InlineData("water2", 0)]
+    public void Every_engine_is_mended_in_any_order(string broken, int level)
+    {
+        for (int seed = 0; seed < 4; seed++)
+        {
+            var game = Open(broken, seed, out var finger);
+            int puzzles = 0;
+            game.brokenMotorManager.CogwheelGame.Add(null, () => { puzzles++; game.cogwheelManager.SetLevel(false, level); });
+            game.brokenMotorManager.PipingGame.Add(null, () => { puzzles++; game.pipingManager.SetLevel(false, level); });
+            Play(game, finger, new(seed));
+            Assert.Equal(broken is "motor" or "battery" ? 1 : 0, puzzles);
+            ServiceVisit.EndsOnTheMap(finger);
+            World.Current.Close();
+        }
+    }
+
+    /// <summary>Wrong parts, gears on taken pins, things let go anywhere, buttons tapped twice, and pauses between.</summary>
+    [Fact]
+    public void A_clumsy_child_gets_there_too()
+    {
+        foreach (string broken in GameSettings.details)
+        {
+            var game = Open(broken, 3, out var finger);
+            Component[] views = [game.carRepairsManager, game.brokenMotorManager, game.cogwheelManager, game.pipingManager];
+            int ends = 0, bottles = 0;
+            game.brokenMotorManager.GameOverEvent.Add(null, () => ends++);
+            game.brokenMotorManager.waterOilManager.PanelShowed.Add(null, () => bottles++);
+            var chance = new Random(5);
+            Play(game, finger, chance, () =>
+            {
+                GamePlay.SometimesPause(World.Current, chance);
+                var things = views.SelectMany(v => v.Node.GetAll<IPress>()).OfType<Component>().ToArray();
+                if (things.Length == 0) return;
+                var (thing, goal) = (things[chance.Next(things.Length)].Node, things[chance.Next(things.Length)].Node);
+                finger.Drag(thing, chance.Next(2) == 0 ? finger.PointOf(goal) : new Vector2(chance.Next(100, 1200), chance.Next(100, 600)));
+                if (thing.IsActive) finger.Tap(thing);
+            });
+            Assert.Equal((1, 1), (ends, bottles));
+            ServiceVisit.EndsOnTheMap(finger);
+            World.Current.Close();
+        }
+    }
+
+    [Fact]
+    public void A_pin_takes_one_gear_and_only_of_its_colour()
+    {
+        var game = Open("motor", 1, out var finger);
+        Assert.True(finger.Until(() => game.carRepairsManager.ButtonFixMotor.Node.On));
+        finger.Tap(game.carRepairsManager.ButtonFixMotor.Node);
+        finger.Tap("button_gears");
+        var gears = game.cogwheelManager;
+        gears.SetLevel(false, 0);
+        Assert.True(finger.Until(() => gears.Node.On, 5));
+        finger.Wait(0.2);
+        void Drop(string gear, string pin)
+        {
+            finger.Drag(gear, pin);
+            finger.Wait(1.5);
+        }
+        Drop("blue_2", "pin red_1");
+        Drop("red_1", "pin red_1");
+        Drop("blue_2", "pin red_1");
+        var blue = gears.cogwheelsControllers.Single(g => g.Node.Name == "blue_2");
+        Assert.Equal((-1.95f, 0.55f), (blue.Node.Place.X, blue.Node.Size));
+        var pins = gears.Node.GetAll<AxisController>().ToArray();
+        Assert.Equal([false, true, false], pins.Select(p => p.ActiveCogwheel != null));
+        Assert.Equal(0, pins[1].gear.speed);        // nothing drives it yet
+
+        Drop("yellow_2", "pin yellow_2");
+        Assert.Equal(pins[0].gear.speed * 10 / 15, pins[1].gear.speed, 0.001f);
+        Assert.NotEqual(pins[0].gear.turnLeft, pins[1].gear.turnLeft);
+    }
+}
