@@ -15,7 +15,7 @@ public sealed class HandHint : HandTutorial
 
     Func<Way?>? next;
 
-    public HandHint() => (_loops, _period) = (1, 5);
+    public HandHint() => (_loops, _period) = (2, 7);
 
     public void ShowAfter(float seconds, Func<Way?> next)
     {

@@ -9,7 +9,8 @@ public sealed class AxisController : Component
     public required SKColor colour;
     /// <summary>The gear that belongs here, off until the child brings it.</summary>
     public required TorqueScript gear;
-    public required Node glow;
+    /// <summary>What calls for it: a light, and its pale shape.</summary>
+    public required Node glow, shape;
     /// <summary>A motor turns it.</summary>
     public required bool mainAxis;
 
@@ -20,7 +21,7 @@ public sealed class AxisController : Component
     public void Mount()
     {
         gear.Node.On = true;
-        glow.On = false;
+        glow.On = shape.On = false;
         gear.Node.PunchSize(0.08f, 0.4f, swings: 3);
     }
 }

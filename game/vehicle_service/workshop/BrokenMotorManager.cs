@@ -78,8 +78,11 @@ public sealed class BrokenMotorManager : Component
         broken = details.First(d => d.detailName == name);
         waterOilManager.Reset();
         foreach (var detail in details) detail.AssignDetail(detail == broken);
-        smoke.Stop();
-        sparks_rain.Stop();
+        foreach (var trouble in new[] { smoke, sparks_rain })
+        {
+            trouble.Stop();
+            trouble.Clear();
+        }
         fixMotor.Node.On = name == "motor";
         fixWire.Node.On = name == "battery";
         LayOutPanel(name);

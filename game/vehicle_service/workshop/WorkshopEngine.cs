@@ -73,11 +73,11 @@ sealed partial class WorkshopScene
 
     WaterOilManager BuildBottles(Node view)
     {
-        var tray = Place("bottle tray", 0, -7.6f, view);
+        var tray = Place("bottle tray", 0, -8.8f, view);
         Picture("wood", Art("bottle_tray"), order: 20, parent: tray);
         return tray.Add(new WaterOilManager
         {
-            waterOilPanel = tray, visiblePositionWaterOilPanel = Place("bottles in sight", 0, -5, view), invisiblePositionWaterOilPanel = Place("bottles out of sight", 0, -7.6f, view),
+            waterOilPanel = tray, visiblePositionWaterOilPanel = Place("bottles in sight", 0, -5, view), invisiblePositionWaterOilPanel = Place("bottles out of sight", 0, -8.8f, view),
             bottles = [Bottle(WaterOil.water, -1, tray, view), Bottle(WaterOil.oil, 1, tray, view)],
         });
     }

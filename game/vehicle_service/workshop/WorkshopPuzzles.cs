@@ -77,13 +77,14 @@ sealed partial class WorkshopScene
         glow.Need<Sprite>().Alpha = 0.6f;
         if (isDriven) Picture("gear_motor", order: 1, parent: pin);
         var pale = NodeTweens.Mix(ColourOf(gear), SKColors.White, 0.5f);
-        Picture("shape", Gear(gear).Tinted(pale).Without("face", "hole"), order: 2, parent: pin).Need<Sprite>().Alpha = 0.7f;
+        var shape = Picture("shape", Gear(gear).Tinted(pale).Without("face", "hole"), order: 2, parent: pin);
+        shape.Need<Sprite>().Alpha = 0.7f;
         Picture("axle", Art("gear_pin").Tinted(ColourOf(gear)), order: 3, parent: pin);
         var mounted = Picture("mounted " + gear, Gear(gear), order: 4, parent: pin);
         mounted.On = false;
         return pin.Add(new AxisController
         {
-            colour = ColourOf(gear), glow = glow, mainAxis = isDriven,
+            colour = ColourOf(gear), glow = glow, shape = shape, mainAxis = isDriven,
             gear = mounted.Add(new TorqueScript { size = GearSize.Of(gear), CogQuantity = teeth[gear[^1] - '0'] }),
         });
     }
