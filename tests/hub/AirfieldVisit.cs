@@ -33,6 +33,13 @@ sealed class AirfieldVisit
         launch.Stop();
         launch.Enabled = false;
         MinigamesLoader.Instance!.SetGamesColliderActivity(false);
+        StayHere();
+    }
+
+    /// <summary>No plane asks for a game that is played elsewhere.</summary>
+    void StayHere()
+    {
+        foreach (var service in Planes.instantiatedPlanes.SelectMany(p => p.Node.GetAll<ServiceController>(alsoInactive: true))) service.GoToScenes = Scenes.None;
     }
 
     public PlaneMap? Plane(PlaneState state) => Planes.instantiatedPlanes.Find(p => p.State == state);
@@ -40,6 +47,7 @@ sealed class AirfieldVisit
     /// <summary>Taps buttons of planes, empty places, pulls the view; opens the album now and then.</summary>
     public void DoSomething()
     {
+        StayHere();
         var buttons = World.Scenes.Active.All<UIPlaneButton>().Where(b => Camera.Main!.View.Contains(b.Node.Place)).ToArray();
         switch (random.Next(20))
         {
