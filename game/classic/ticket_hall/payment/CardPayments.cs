@@ -1,0 +1,113 @@
+using Engine;
+using SkiaSharp;
+
+namespace Airport.Classic;
+
+/// <summary>A card terminal with a face; while it has something to say, its display shows that.</summary>
+public abstract class ACardPayment1 : APaymentInstrument1
+{
+    public required Label cardText;
+    public required Image cardTextBg;
+    /// <summary>The looks of the display.</summary>
+    public required Picture idle, sum, good;
+
+    protected void Display(string text, Picture look, SKColor? tint = null)
+    {
+        cardText.Text = text;
+        (cardTextBg.Picture, cardTextBg.Colour) = (look, tint ?? SKColors.White);
+    }
+
+    protected static void Beep() => SoundManager1.Instanse?.SoundPlay("ButtonTerminal");
+}
+
+/// <summary>For the youngest: the card goes onto the terminal, then the green key wobbles and is pressed.</summary>
+public sealed class CardPayment2plus1 : ACardPayment1
+{
+    /// <summary>Who only taps the card so often sees it go by itself.</summary>
+    const int patientTries = 3;
+
+    public required Draggable card;
+    public required Node terminal, okKey;
+    int shortChange, vainTries;
+    bool canPressOk, isPaid;
+    System.Numerics.Vector2 cardHome;
+
+    protected override void Listen() => EventsManager1.Instance.StartListening("SetShortChange", SetShortChange);
+    public void SetShortChange(string country) => shortChange = TicketPrices.Of(country, shortChange);
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        cardHome = card.Node.Place;
+        card.Arrived = _ => TakeCard();
+        card.Returned = _ => { if (++vainTries == patientTries && !canPressOk) card.Node.MoveTo(terminal.Place, 0.5f).OnDone(TakeCard); };
+        Node.Add(new DragHelp { things = [card], _delay = 5 });
+    }
+
+    void TakeCard()
+    {
+        if (canPressOk) return;
+        canPressOk = true;
+        card.TurnOff(true);
+        card.Node.MoveTo(cardHome, 0.4f).After(0.3f);
+        Beep();
+        Display(shortChange + "$", sum);
+        okKey.Add(new Game.Hints.Hint { _duration = 0.3f, _period = 1.2f }).DelayedShowAndRepeat(0.1f);
+        okKey.Add(new Game.FingerTutorials.FingerTutorial()).DelayedShowAndRepeat(5);
+    }
+
+    /// <summary>A digit only clicks.</summary>
+    public void TerminalButton() => Beep();
+
+    public void OkButton()
+    {
+        Beep();
+        if (!canPressOk || isPaid) return;
+        isPaid = true;
+        okKey.Get<Game.Hints.Hint>()?.Hide();
+        okKey.Get<Game.FingerTutorials.FingerTutorial>()?.Hide();
+        Display("OK", good);
+        After(1, Succeed);
+    }
+}
+
+/// <summary>For older children: the three digits of the note.</summary>
+public sealed class CardPayment1 : ACardPayment1
+{
+    public required Label pinOnTableText;
+    public required Node note;
+    int pin;
+    bool disabled;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        pin = Chance.Range(100, 999);
+        pinOnTableText.Text = string.Join("  ", pin.ToString().AsEnumerable());
+        note.Add(new Game.Hints.Hint()).DelayedShowAndRepeat(6);
+        Clear();
+    }
+
+    void Clear()
+    {
+        Display("", idle);
+        disabled = false;
+    }
+
+    public void TerminalButton(int number)
+    {
+        Beep();
+        if (disabled) return;
+        Display(cardText.Text + number, sum);
+        if (cardText.Text.Length < 3) return;
+        disabled = true;
+        if (cardText.Text == pin.ToString())
+        {
+            Display(cardText.Text, good);
+            Succeed();
+            return;
+        }
+        Display("error", sum, red);
+        After(2, Clear);
+    }
+}
