@@ -14,11 +14,7 @@ public class TicketHallTests
     {
         for (int seed = 1; ; seed++)
         {
-            // from a quiet room, so that the child's age is known before the hall opens
-            var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = "ClassicRoom", Set = ContentSet.Classic });
-            var finger = new Finger(world);
-            world.Saved.Set(Fleximo4Parameters.IS_TWO_PLUS_CHOOSEN, isTwoPlus ? 1 : 0);
-            GamePlay.GoTo(finger, Scenes.Menu);
+            var (world, finger) = GamePlay.Open(Scenes.Menu, seed, remembers: saved => saved.Set(Fleximo4Parameters.IS_TWO_PLUS_CHOOSEN, isTwoPlus ? 1 : 0), set: ContentSet.Classic);
             finger.Wait(0.1);
             if (TypeOfPaimentContainer1.IsMoneyChosen() == isCash) return (world, finger);
             world.Close();
@@ -87,7 +83,7 @@ public class TicketHallTests
         var (world, finger) = Open(isCash, isTwoPlus);
         Choose(world, finger, place);
         Pay(world, finger);
-        GamePlay.EndsOnTheMap(world, finger, MenuController1.Card);
+        GamePlay.EndsOnTheMap(world, finger, MenuController1.Card, new(Level: 1, Finger: 0, AvtoPlane: 1, Hint: false, Coins: 20));
         Assert.Equal(1, world.Saved.GetInt("FirstGame"));
 
         GamePlay.GoTo(finger, Scenes.Menu);
@@ -107,25 +103,76 @@ public class TicketHallTests
         Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 30));
     }
 
+    /// <summary>The table of docs/classic.md: who goes from which state to which, and what is said.</summary>
     [Fact]
-    public void Log()
+    public void Everybody_keeps_to_the_written_play()
     {
+        string page = File.ReadAllText(Path.Combine(ContentFiles.Root, "docs/classic.md"));
+        var rows = page[page.IndexOf("| Who | is |")..].Split('\n').Skip(2).Where(r => r.StartsWith('|')).Select(r => r.Split('|').Select(c => c.Trim()).ToArray());
+        string[] written = [.. rows.SelectMany(r => new[] { r[4] == "" ? "" : $"{r[1]}: {r[2]}, {r[4]}", r[5] }).Where(t => t != "")];
+
         var (world, finger) = Open(isCash: false);
-        var seen = new Dictionary<string, string?>();
-        string? said = null;
-        var lines = new List<string>();
+        var states = new Dictionary<string, string?>();
+        string? said = "camera_zoom";
+        var played = new List<string>();
         finger.OnFrame = () =>
         {
             if (SceneLoader.GetCurrentScene() != Scenes.Menu) return;
-            foreach (var c in world.Scenes.Active.All<Character1>())
-                if (seen.GetValueOrDefault(c.Node.Name) != c.Animator.Current)
-                    lines.Add($"{Time.Now:0.0} {c.Node.Name} {seen[c.Node.Name] = c.Animator.Current}");
-            if (SoundManager1.Instanse?.Phrase?.Name is { } now && now != said) lines.Add($"{Time.Now:0.0}    says {said = now}");
+            foreach (var who in world.Scenes.Active.All<Character1>())
+            {
+                string name = who.Node.Name;
+                string? now = who.Animator.Current;
+                if (states.TryGetValue(name, out string? before) && before != now) played.Add($"{name}: {before}, {now}");
+                states[name] = now;
+            }
+            if (SoundManager1.Instanse?.Phrase?.Name is { } line && line != said) played.Add(said = line);
         };
         Choose(world, finger, "Cyprus");
-        lines.Add("pay");
         Pay(world, finger);
-        finger.Until(() => GamePlay.IsOnTheMap, 30);
-        Assert.Fail(string.Join("\n", lines));
+        Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 30));
+        for (int i = 0; i < Math.Max(written.Length, played.Count); i++)
+            Assert.Contains(played.ElementAtOrDefault(i) ?? "nothing", written.ElementAtOrDefault(i) ?? "nothing");
+    }
+
+    [Fact]
+    public void Whenever_a_child_leaves_the_map_has_its_sounds_and_the_next_visit_begins_anew()
+    {
+        foreach (double moment in new[] { 0.7, 4, 9, 14, 17.5, 19, 23, 25.5 })
+        {
+            var (world, finger) = Open(isCash: true);
+            if (moment > 18)
+            {
+                finger.Until(() => Find<MapController1>(world) != null, 40);
+                finger.Wait(0.6);
+                finger.Tap("Miami");
+            }
+            finger.Until(() => Time.Now > moment, 40);
+            finger.Press(Key.Escape);
+            finger.Wait(0.5);
+            finger.Tap("button_home");
+            Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 5), $"no way out after {moment} s");
+            Assert.Equal((1f, false, false), (Time.Scale, AudioListener.Current.Paused, AudioController.GetGroup(StreamGroup.VOICE).IsMuted()));
+            Assert.Equal(0, world.Saved.GetInt(Fleximo4Parameters.SCENES_AFTER_COMPLETE));
+
+            GamePlay.GoTo(finger, Scenes.Menu);
+            Choose(world, finger, "Egypt");
+            world.Close();
+        }
+    }
+
+    [Fact]
+    public void Many_visits_with_pauses_never_hang()
+    {
+        APaymentInstrument1? paid = null;
+        GamePlay.ManyVisits(Scenes.Menu, (world, finger, chance) =>
+        {
+            if (chance.Next(30) != 0) return;
+            if (Find<MapController1>(world) is { CurrentCountry: "" } map) finger.Tap(chance.GetItems(map.pins, 1)[0].Node);
+            else if (Find<APaymentInstrument1>(world) is { } payment && payment != paid)
+            {
+                paid = payment;
+                Pay(world, finger);
+            }
+        }, ContentSet.Classic);
     }
 }

@@ -9,9 +9,9 @@ namespace Tests;
 static class GamePlay
 {
     /// <param name="remembers">Fills in what was saved before this visit.</param>
-    public static (World World, Finger Finger) Open(Scenes scene, int seed, string language = "en", Action<SavedValues>? remembers = null)
+    public static (World World, Finger Finger) Open(Scenes scene, int seed, string language = "en", Action<SavedValues>? remembers = null, ContentSet? set = null)
     {
-        var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = scene.ToString(), Platform = new() { Language = language } });
+        var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = scene.ToString(), Set = set, Platform = new() { Language = language } });
         remembers?.Invoke(world.Saved);
         var finger = new Finger(world);
         Assert.True(finger.Until(() => world.Scenes.Active.Name == scene.ToString(), 2));
@@ -31,11 +31,13 @@ static class GamePlay
     }
 
     /// <summary>The map is reached, the card shows what the game is worth, and the progress is kept.</summary>
-    public static void EndsOnTheMap(World world, Finger finger, GameCard card)
+    /// <param name="older">What an older build of the game leaves behind; it has no row in the table.</param>
+    public static void EndsOnTheMap(World world, Finger finger, GameCard card, Finish? older = null)
     {
         Assert.True(finger.Until(() => IsOnTheMap, 30), "the map is never reached");
         var saved = world.Saved;
-        Assert.True(Finishes.Table.TryGetValue(card.Scene, out var expected), $"{card.Scene} has no row in Finishes.cs yet");
+        var expected = older ?? Finishes.Table.GetValueOrDefault(card.Scene);
+        Assert.True(expected != null, $"{card.Scene} has no row in Finishes.cs yet");
         Assert.Equal(1, saved.GetInt(Fleximo4Parameters.SCENES_AFTER_COMPLETE));
         finger.Wait(1.5);
         finger.Tap("ok");
@@ -54,11 +56,11 @@ static class GamePlay
 
     /// <summary>Twenty plays with other chances, interrupted by pauses: each ends on the map.</summary>
     /// <param name="play">Called in every frame: the child may do something.</param>
-    public static void ManyVisits(Scenes scene, Action<World, Finger, Random> play)
+    public static void ManyVisits(Scenes scene, Action<World, Finger, Random> play, ContentSet? set = null)
     {
         for (int seed = 0; seed < 20; seed++)
         {
-            var (world, finger) = Open(scene, seed);
+            var (world, finger) = Open(scene, seed, set: set);
             finger.Wait(0.05);
             var chance = new Random(seed);
             Assert.True(finger.Until(() =>
