@@ -1,0 +1,105 @@
+using Engine;
+using SkiaSharp;
+using ZUB;
+
+namespace Airport.Story;
+
+/// <summary>The family has arrived, and poses for a photo in front of the place that it has won.</summary>
+[SceneContent(Scenes.Scene9, Set = ContentSet.Story, Folder = "story/photo")]
+sealed class PhotoScene : StoryScene
+{
+    protected override void BuildStory()
+    {
+        var cities = Destinations.Names.Select(name =>
+        {
+            // the elephants of Thailand step aside for Kavuk
+            var place = Picture(name, "game/story/art/" + Destinations.Picture(name), name == "Thailand" ? 1.7f : 0, 0.1f, -50);
+            place.Size = 1.17f;
+            place.On = false;
+            return place;
+        }).ToArray();
+
+        PlayerController[] family =
+        [
+            Poses("Wumpo_mama", "mother", 2.3f, -4.35f), Poses("Wumpo_papa", "father", -3.2f, -4.35f),
+            Poses("Lofa", "loffa", -0.5f, -4.4f), Poses("Kavuk", "kavuk", 4.9f, -4.55f),
+        ];
+        var strip = Place("name strip");
+        strip.Add(new FitsFrame());
+        strip.HoldControls(order: 510);
+        var name = strip.AddFrame("cityText", 620, 92, -20, -452);
+        var text = name.Add(new Label("", new() { Size = 92, Bold = true, BestFit = true, Colour = new(0xFF2F4B8F) }));
+        name.Add(new PopsUp());
+        name.On = false;
+
+        Add("Game", new Scene9
+        {
+            cities = cities, cityText = text, effects = BuildEffects(),
+            hawaii = Wear("hawaii", Art("flower_garland"), "neck", family, 0.62f, -0.2f),
+            mexico = Wear("mexico", "things/sombrero", "above_head", family, 1.5f, -0.55f),
+        });
+    }
+
+    /// <summary>Somebody who takes up a pose for the photo, and holds it.</summary>
+    PlayerController Poses(string name, string costume, float x, float y)
+    {
+        var member = Member(name, costume, x, y);
+        var figure = member.Node.Need<FigureRenderer>();
+        string pose = "final_" + name;
+        member.animPlayer!.States[pose] = new() { Seconds = Scene9.posing, OnEnter = () => figure.Play(pose, loop: false) };
+        return member;
+    }
+
+    /// <summary>Something that all four wear in one of the places.</summary>
+    Node Wear(string name, Picture picture, string bone, PlayerController[] family, float size, float up)
+    {
+        var all = Place(name);
+        foreach (var member in family)
+        {
+            // just in front of who wears it, once the family is sorted
+            int order = member.Node.Name switch { "Wumpo_mama" => 25, "Wumpo_papa" => 45, "Lofa" => 85, _ => 605 };
+            var thing = Picture(name, picture, order: order, parent: all);
+            thing.Size = size;
+            thing.Add(new PalmPoint { hand = member.Node.Need<FigureRenderer>().Bone(bone), offset = new(0, up) });
+        }
+        all.On = false;
+        return all;
+    }
+
+    /// <summary>The flash, the frame round the photo, and fireworks behind the family.</summary>
+    Node BuildEffects()
+    {
+        var effects = Place("effects");
+        foreach (var (x, y, start, colour) in new[] { (-5.6f, 2.9f, 0.7f, 0xFFFFC93Cu), (0.8f, 3.2f, 1.1f, 0xFFFF6B5Eu), (6.1f, 2.6f, 1.6f, 0xFF9BE3C0u), (-2.4f, 2.2f, 2.1f, 0xFFFF9EBBu), (3.6f, 3.3f, 2.6f, 0xFFFFE680u) })
+            BuildFirework(effects, x, y, start, new(colour));
+        Picture("photo_frame", order: 500, parent: effects).Add(new FitsFrame());
+        var flash = Place("flash", parent: effects).Add(new Veil { Order = 900, Colour = SKColors.White });
+        flash.Node.Add(new Animator { First = "flash", States = new() { ["flash"] = new() { Seconds = 0.3f, Show = t => flash.Share = 1 - t } } });
+        effects.On = false;
+        return effects;
+    }
+
+    void BuildFirework(Node parent, float x, float y, float start, SKColor colour)
+    {
+        const float show = 4.2f, burst = 1.3f, pause = 1.25f;
+        var firework = Picture("firework", Art("firework").Tinted(colour), x, y, -10, parent: parent);
+        var light = firework.Need<Sprite>();
+        void Burst(float share)
+        {
+            float t = Math.Max(0, share * show - start) / burst % pause;
+            firework.Size = 0.2f + 1.9f * Eases.OutQuad(Math.Min(1, t));
+            light.Alpha = t <= 0 ? 0 : Math.Clamp(2 - 2 * t, 0, 1);
+        }
+        firework.Add(new Animator { First = "bursts", States = new() { ["bursts"] = new() { Seconds = show, Show = Burst } } });
+    }
+
+    /// <summary>Keeps all four edges of the photo in sight.</summary>
+    sealed class FitsFrame : FitsWindow
+    {
+        protected override void OnWake() => Fit();
+        protected override void Fit()
+        {
+            if (Engine.Camera.Main is { } camera) Node.Size = Math.Min(camera.Extent.X / 8.89f, camera.Extent.Y / 5);
+        }
+    }
+}
