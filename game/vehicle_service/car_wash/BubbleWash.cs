@@ -1,0 +1,71 @@
+using System.Numerics;
+using Engine;
+using ZUB;
+
+/// <summary>A place on the truck: the hose covers it with foam, the wash brush turns the foam into water, the water brush takes that away.</summary>
+public sealed class BubbleWash : Component
+{
+    public const float Radius = 0.45f;
+    const float Grown = 1.5f;
+
+    public required Node _spriteBubble, _spriteWater;
+    /// <summary>Lets foam and water wobble.</summary>
+    public required Animator BuubleAnim;
+
+    public bool isBubbleActive, isWaterActive;
+
+    public readonly Signal OnBubbleActive = new(), OnBubbleDeActive = new(), OnWaterAcvive = new(), OnWaterDeActive = new();
+
+    /// <summary>It is touched by something of this half size around a place.</summary>
+    public bool IsTouched(Vector2 place, Vector2 half) => Vector2.Max(Vector2.Abs(Node.Place - place) - half, default).Length() < Radius;
+
+    /// <param name="longestWait">Many at once do not pop at once; the one under the nozzle does.</param>
+    public void ActiveBubble(float longestWait = 0.5f)
+    {
+        if (isBubbleActive) return;
+        isBubbleActive = true;
+        OnBubbleActive.Raise();
+        float wait = Chance.Range(0, longestWait), growing = Chance.Range(0.1f, 0.5f);
+        Grow(_spriteBubble, growing).After(wait).OnDone(() =>
+        {
+            if (!isBubbleActive) return;
+            BuubleAnim.Play("BubbleAnim");
+            AudioController.PlaySound("click4", volume_override: 0.3f);
+        });
+    }
+
+    public void DeActiveBubble()
+    {
+        if (!isBubbleActive) return;
+        isBubbleActive = false;
+        _spriteBubble.On = false;
+        OnBubbleDeActive.Raise();
+    }
+
+    public void ActiveWater()
+    {
+        if (isWaterActive) return;
+        isWaterActive = true;
+        OnWaterAcvive.Raise();
+        Grow(_spriteWater, Chance.Range(0.1f, 0.5f)).OnDone(() =>
+        {
+            if (isWaterActive) BuubleAnim.Play("WaterAnim");
+        });
+    }
+
+    public void DeActiveWater()
+    {
+        if (!isWaterActive) return;
+        isWaterActive = false;
+        _spriteWater.On = false;
+        OnWaterDeActive.Raise();
+    }
+
+    static Tween Grow(Node look, float seconds)
+    {
+        Tween.Kill(look);
+        look.Size = 0;
+        look.On = true;     // it was here before, and rinsed off
+        return look.SizeTo(Grown, seconds).With(Eases.OutBack);
+    }
+}

@@ -1,0 +1,163 @@
+using System.Numerics;
+using Engine;
+using ZUB;
+
+/// <summary>
+/// A tool that follows the finger over the truck. It need not be hit: while it works, a finger anywhere takes it. A fast
+/// stroke misses nothing on its way.
+/// </summary>
+public abstract class WashTool : Component, IPress, IDrag
+{
+    /// <summary>Smaller than any bubble with a tool on it.</summary>
+    const float Step = 0.6f;
+    const float Anywhere = 30;
+
+    /// <summary>The part that touches the bubbles, and half its size.</summary>
+    public required Node head;
+    public required Vector2 headHalf;
+
+    /// <summary>The hand shows how it is used; the first drag sends the hand away.</summary>
+    public readonly Signal onShowFinger = new(), onHideFinger = new();
+    protected bool firstTup;
+    bool isOut;
+
+    /// <summary>It works, and a finger can take it.</summary>
+    public bool IsOut
+    {
+        get => isOut;
+        set
+        {
+            isOut = value;
+            if (Get<Collider>() is { } grip) (grip.Enabled, grip.Reach) = (value, Anywhere);
+        }
+    }
+
+    protected override void OnStart() => IsOut = false;
+
+    public void OnShowFinger()
+    {
+        firstTup = true;
+        onShowFinger.Raise();
+    }
+
+    public void OnPress(Touch touch) => Follow(touch.World);
+    public void OnDrag(Touch touch) => Follow(touch.World);
+
+    void Follow(Vector2 finger)
+    {
+        if (!isOut) return;
+        if (firstTup)
+        {
+            firstTup = false;
+            onHideFinger.Raise();
+        }
+        Vector2 from = Node.Place, to = Within(finger);
+        int steps = 1 + (int)(Vector2.Distance(from, to) / Step);
+        for (int i = 1; i <= steps && isOut; i++)
+        {
+            Node.Place = Vector2.Lerp(from, to, i / (float)steps);
+            foreach (var bubble in WashController.Instance?.bubbles ?? [])
+                if (isOut && bubble.IsTouched(head.Place, headHalf)) Touch(bubble);
+        }
+    }
+
+    /// <summary>Where it may go.</summary>
+    protected virtual Vector2 Within(Vector2 finger) => finger;
+    protected abstract void Touch(BubbleWash bubble);
+}
+
+/// <summary>The foam hose.</summary>
+public sealed class Pistol : WashTool
+{
+    protected override void OnStart()
+    {
+        base.OnStart();
+        After(0.5f, () => AudioController.PlaySound("hose water", volume_override: 0.4f, loop: true));
+        After(1, () =>
+        {
+            WashController.Instance?.Say("n-40");
+            Node.MoveYTo(0, 0.5f).OnDone(() => IsOut = true);
+        });
+        After(2, OnShowFinger);
+    }
+
+    protected override void Touch(BubbleWash bubble) => bubble.ActiveBubble(longestWait: 0.1f);
+}
+
+/// <summary>A brush that rolls in from the left and stays beside and over the truck.</summary>
+public abstract class RollingBrush : WashTool
+{
+    /// <summary>Where it stands when it has come, and how far it may go.</summary>
+    const float Edge = 6.6f, Lowest = -3.4f, Highest = 1.2f;
+
+    /// <summary>Take turns while it rolls.</summary>
+    public required Node bristles1, bristles2;
+
+    public abstract void StartStage();
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Every(0, 0.08f, Roll);
+    }
+
+    void Roll()
+    {
+        if (Time.Delta > 0) (bristles1.On, bristles2.On) = (!bristles1.On, bristles1.On);
+    }
+
+    protected void RollIn(float seconds, Action arrived) => Node.MoveXTo(-Edge, seconds).With(Eases.OutCubic).OnDone(() =>
+    {
+        IsOut = true;
+        arrived();
+        OnShowFinger();
+    });
+
+    /// <summary>Its work is done.</summary>
+    public void Leave()
+    {
+        IsOut = false;
+        onHideFinger.Raise();
+        Node.MoveXTo(20, 2).With(Eases.InSine).OnDone(() => Node.On = false);
+    }
+
+    protected override Vector2 Within(Vector2 finger) => new(Math.Clamp(finger.X, -Edge, Edge), Math.Clamp(finger.Y, Lowest, Highest));
+}
+
+/// <summary>Scrubs: foam becomes water.</summary>
+public sealed class WashCloth : RollingBrush
+{
+    public override void StartStage()
+    {
+        AudioController.PlaySound("03_X-ray_On", volume_override: 0.7f);
+        RollIn(1.55f, () =>
+        {
+            AudioController.PlaySound("03_X-ray_loop", volume_override: 0.7f, loop: true);
+            AudioController.PlaySound("BubblesWash", loop: true);
+            WashController.Instance?.Say("n-41");
+        });
+    }
+
+    protected override void Touch(BubbleWash bubble)
+    {
+        if (!bubble.isBubbleActive) return;
+        bubble.DeActiveBubble();
+        bubble.ActiveWater();
+    }
+}
+
+/// <summary>Rinses the water away.</summary>
+public sealed class BrushFinal : RollingBrush
+{
+    public override void StartStage()
+    {
+        After(1.6f, () => AudioController.PlaySound("carWash_2_start", volume_override: 0.4f));
+        RollIn(2, () =>
+        {
+            AudioController.PlaySound("carWash_2_middle", volume_override: 0.4f, loop: true);
+            WashController.Instance?.Say("n-411");
+        });
+    }
+
+    protected override void Touch(BubbleWash bubble) => bubble.DeActiveWater();
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Engine;
+using ZUB;
+
+namespace Tests;
+
+public class CarWashTests
+{
+    static Vector2 At(float x, float y) => Camera.Main!.ToScreen(new(x, y));
+
+    /// <summary>To and fro over the truck, row after row, until the stage is over.</summary>
+    static void Rub(WashController game, Finger finger, int stage, double secondsARow, float width)
+    {
+        Assert.True(finger.Until(() => game.Stage == stage && new WashTool[] { game._pistol, game._washCloth, game._brushFinal }[stage].IsOut, 10), $"the tool of stage {stage} never comes");
+        finger.Press(At(6, 0));
+        for (int round = 0; round < 60 && game.Stage == stage; round++)
+            for (float y = 1; y > -3 && game.Stage == stage; y -= 0.7f)
+            {
+                finger.MoveTo(At(-width, y), secondsARow);
+                finger.MoveTo(At(width, y), secondsARow);
+            }
+        finger.Release();
+        Assert.True(game.Stage > stage, $"stage {stage} never ends");
+    }
+
+    [Theory]
+    [InlineData(0.6, 6, true), InlineData(0.05, 30, false)]     // a calm child; a wild one that leaves the window and only waits at the fan
+    public void The_truck_gets_clean(double secondsARow, float width, bool taps)
+    {
+        var (world, finger) = ServiceVisit.Open(Scenes.WashCar, 1);
+        finger.Wait(0.1);
+        var game = GamePlay.Controller<WashController>(world);
+        for (int stage = 0; stage < 3; stage++) Rub(game, finger, stage, secondsARow, width);
+        if (taps) finger.Tap("fan");
+        ServiceVisit.EndsOnTheMap(finger);
+    }
+
+    [Fact]
+    public void A_fast_stroke_misses_no_bubble()
+    {
+        var (world, finger) = ServiceVisit.Open(Scenes.WashCar, 1);
+        finger.Wait(0.1);
+        var game = GamePlay.Controller<WashController>(world);
+        Assert.True(finger.Until(() => game._pistol.IsOut, 5));
+        finger.Press(At(8, 0));
+        finger.MoveTo(At(-8, 0), 1 / 60.0);     // all of the way between two frames
+        float nozzle = game._pistol.head.Place.Y;
+        var row = game.bubbles.Where(b => MathF.Abs(b.Node.Place.Y - nozzle) < 0.5f).ToArray();
+        Assert.True(row.Length >= 6);
+        Assert.All(row, b => Assert.True(b.isBubbleActive));
+    }
+
+    [Fact]
+    public void What_was_rinsed_can_get_wet_again()
+    {
+        var (world, finger) = ServiceVisit.Open(Scenes.WashCar, 1);
+        finger.Wait(0.1);
+        var bubble = GamePlay.Controller<WashController>(world).bubbles[0];
+        int wet = 0;
+        bubble.OnWaterAcvive.Add(null, () => wet++);
+        for (int i = 0; i < 2; i++)
+        {
+            bubble.ActiveWater();
+            bubble.ActiveWater();
+            finger.Wait(1);
+            Assert.True(bubble._spriteWater is { On: true, Size: > 1.4f });
+            bubble.DeActiveWater();
+        }
+        Assert.Equal(2, wet);
+    }
+}
