@@ -39,7 +39,14 @@ sealed class AirfieldVisit
     /// <summary>No plane asks for a game that is played elsewhere.</summary>
     void StayHere()
     {
-        foreach (var service in Planes.instantiatedPlanes.SelectMany(p => p.Node.GetAll<ServiceController>(alsoInactive: true))) service.GoToScenes = Scenes.None;
+        foreach (var plane in Planes.instantiatedPlanes)
+            foreach (var service in plane.Node.GetAll<ServiceController>(alsoInactive: true))
+            {
+                service.GoToScenes = Scenes.None;
+                if (!service.Node.On) continue;
+                service.Node.On = false;        // it has asked already
+                plane.Node.Need<PlaneTaskManager>().ShowRandomTask();
+            }
     }
 
     public PlaneMap? Plane(PlaneState state) => Planes.instantiatedPlanes.Find(p => p.State == state);
