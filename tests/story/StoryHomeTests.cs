@@ -83,6 +83,18 @@ public class StoryHomeTests
     }
 
     [Fact]
+    public void Whoever_ends_a_pause_rubs_nothing_below_the_card()
+    {
+        var (_, finger) = Open(Scenes.Scene2);
+        finger.Wait(1);
+        finger.Press(Key.Escape);
+        finger.Wait(0.5);
+        finger.Tap("button_play");
+        finger.Wait(0.5);
+        Assert.Equal((false, 0f), (PauseManager.IsPaused(), MaskCamera2.Instance!.dust.Share));
+    }
+
+    [Fact]
     public void What_is_let_go_elsewhere_lies_on_the_bed_again_and_can_be_packed()
     {
         var (_, finger) = Open(Scenes.Scene3);

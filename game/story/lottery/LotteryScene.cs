@@ -37,8 +37,8 @@ sealed class LotteryScene : StoryScene
         var animator = father.animPlayer!;
         animator.Plays(figure, "walk_talk_footOUT", "walk_talk_footOUT");
         animator.When(a => a.Progress > 0.2f && !a.GetBool("Walk"), "idle", from: "walk_talk_footOUT");
-        // out of the pocket and up into the air; from then on he holds it
-        animator.States["ticket"] = new() { Seconds = 2.6f, OnEnter = () => figure.Play("ticket", loop: false), Events = [(0.6f, () => ticket.On = true)] };
-        animator.When(a => a.Progress >= 1 && !a.GetBool("ticket"), "idle", from: "ticket");
+        // out of the pocket and up into the air; then he waves it until somebody takes a look
+        animator.States["ticket"] = new() { Seconds = 2.6f, Next = "waves ticket", OnEnter = () => figure.Play("ticket", loop: false), Events = [(0.6f, () => ticket.On = true)] };
+        animator.Plays(figure, "waves ticket", "hi");
     }
 }

@@ -33,14 +33,10 @@ public sealed class Scene1 : Component, IStoryChapter
         LookAt(papa.Node.Need<FigureRenderer>().Bone("head"));
         yield return papa.Says("Today I bought a lottery");
 
-        papa.animPlayer.Set("ticket", true);
         papa.animPlayer.Play("ticket");
         LookAt(papa.Node.Find("ticket")!);
         family.kavukController.animPlayer!.Play("cheer_sit");
-        yield return papa.Says("Who check what we won", pause: 0);
-        papa.animPlayer.Set("ticket", false);
-        yield return 0.5f;
-
+        yield return papa.Says("Who check what we won");
         yield return lofa.Says("Can I check");
         StoryWay.GoOn(Scenes.Scene2);
     }

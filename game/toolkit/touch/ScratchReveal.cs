@@ -41,7 +41,8 @@ public abstract class ScratchReveal : InputBase
     public void Process()
     {
         if (image_showing) Fade();
-        else if (!image_shown && World.Current.Input.IsDown && InputManager.Instance is { } finger) Rub(finger);
+        // a finger on a button, or on the pause card, rubs nothing below it
+        else if (!image_shown && World.Current.Input is { IsDown: true, IsOverControl: false } && InputManager.Instance is { } finger) Rub(finger);
     }
 
     void Rub(InputManager finger)
