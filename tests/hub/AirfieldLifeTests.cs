@@ -1,4 +1,5 @@
 using Airport;
+using Assets.Game._Airport_New.Scripts._Munto;
 using Engine;
 using Map;
 using Map.Helicopter;
@@ -46,6 +47,7 @@ public class AirfieldLifeTests
     public void The_chest_sleeps_until_its_time(string? left, string expected)
     {
         var (world, finger) = GamePlay.Open(Scenes.Menu, 1);
+        world.Saved.Set(Fleximo4Parameters.SCENES_AFTER_COMPLETE, 2);
         world.Saved.Set("TrigerBonus", 1);
         world.Saved.Set("Bonus", 1);
         if (left != null) world.Saved.Set("Timer_Timer2", double.TryParse(left, out double seconds) ? DateTime.Now.AddSeconds(seconds).ToString("O") : left);
@@ -60,7 +62,7 @@ public class AirfieldLifeTests
     [Theory, InlineData(true), InlineData(false)]
     public void The_chest_pays_once_also_when_the_child_leaves_at_once(bool leaves)
     {
-        var (_, finger) = GamePlay.Open(Scenes.MapNew, 1);
+        var (_, finger) = GamePlay.Open(Scenes.MapNew, 1, remembers: saved => saved.Set(Fleximo4Parameters.SCENES_AFTER_COMPLETE, 2));
         finger.Wait(1);
         var middle = AwardController.instance!.Node.Place + new System.Numerics.Vector2(0, 0.9f);
         finger.TapAt(Camera.Main!.ToScreen(middle));

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Airport;
 using Assets.Game._Airport_New.Scripts.Munto;
+using Assets.Game._Airport_New.Scripts._Munto;
 using Engine;
 using Wumpo.Aerodrama;
 using ZUB;
@@ -21,6 +22,7 @@ sealed class AirfieldVisit
     {
         random = new(seed);
         World = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = nameof(Scenes.MapNew), Platform = new() { DataFolder = folder } });
+        World.Saved.Set(Fleximo4Parameters.SCENES_AFTER_COMPLETE, 2);       // the field is open
         Finger = new(World);
         Arrive();
     }

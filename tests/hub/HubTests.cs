@@ -15,7 +15,7 @@ public class HubTests
         for (int seed = 0; seed < 6; seed++)
         {
             var (world, finger) = GamePlay.Open(Scenes.MapNew, seed);
-            finger.Wait(9.5);
+            finger.Wait(24.5);
             Assert.True(GamePlay.IsOnTheMap);
             Assert.True(finger.Until(() => !GamePlay.IsOnTheMap, 5), "nothing happens");
             Assert.Contains(GameCard.All, c => c.Scene == SceneLoader.GetCurrentScene());
@@ -29,7 +29,7 @@ public class HubTests
         for (int seed = 0; seed < 6; seed++)
         {
             var (world, finger) = GamePlay.Open(Scenes.MapNew, seed);
-            finger.Wait(9.5);
+            finger.Wait(24.5);
             finger.Tap(Sign(world, Scenes.Scene10));
             Assert.True(finger.Until(() => !GamePlay.IsOnTheMap, 5));
             finger.Wait(2);

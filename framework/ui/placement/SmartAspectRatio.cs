@@ -24,21 +24,24 @@ public class SmartAspectRatio : FitsWindow
         Fit();
     }
 
-    protected override void Fit()
+    protected override void Fit() => Node.Need<Camera>().Size = FittingSize;
+
+    /// <summary>What the camera shows in this window, wherever a story has led it meanwhile.</summary>
+    public float FittingSize
     {
-        var camera = Node.Need<Camera>();
-        float aspect = camera.Aspect;
-        bool lying = aspect > 1;
-        float s = lying ? aspect : 1 / aspect, d = lying ? defaultAspectX / (float)defaultAspectY : defaultAspectY / (float)defaultAspectX;
-        camera.Size = size;
-        if (Math.Abs(s - d) < 1e-3f) return;
-        s = MathF.Round(s * 100) / 100;
-        foreach (var a in aspects)
+        get
         {
-            float ratio = MathF.Floor(a.x * 100f / a.y) / 100;
-            if (ratio > s + 1e-4f) continue;
-            if (a.type != 0) camera.Size = SizeForAspect(size, aspect, a.type, d);
-            return;
+            float aspect = Node.Need<Camera>().Aspect;
+            bool lying = aspect > 1;
+            float s = lying ? aspect : 1 / aspect, d = lying ? defaultAspectX / (float)defaultAspectY : defaultAspectY / (float)defaultAspectX;
+            if (Math.Abs(s - d) < 1e-3f) return size;
+            s = MathF.Round(s * 100) / 100;
+            foreach (var a in aspects)
+            {
+                float ratio = MathF.Floor(a.x * 100f / a.y) / 100;
+                if (ratio <= s + 1e-4f) return a.type == 0 ? size : SizeForAspect(size, aspect, a.type, d);
+            }
+            return size;
         }
     }
 

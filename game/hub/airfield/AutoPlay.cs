@@ -11,6 +11,7 @@ public sealed class AutoPlay : Component
     public float _maxIdleTime = 10;
     public required Main _main;
     public required WellDonePanel _wellDone;
+    public required GameController _firstGameController;
     public required timBOtak.Components.Panel _planeShopPanel;
     public required AwardController _chest;
     Routine? _idling;
@@ -22,6 +23,8 @@ public sealed class AutoPlay : Component
         _wellDone.OnShown.Add(this, Stop);
         _wellDone.OnClossed.Add(this, Run);
         _planeShopPanel.OnVisibilityChanged.Add(this, WaitWhileShown);
+        _firstGameController.OnTutorialBegin.Add(this, Stop);
+        _firstGameController.OnTutorialEnd.Add(this, Run);
         PlaneMap.onLandPlane.Add(this, Stop);
         _chest.Opened.Add(this, Run);       // waits anew
     }
@@ -31,6 +34,8 @@ public sealed class AutoPlay : Component
         _wellDone.OnShown.Remove(Stop);
         _wellDone.OnClossed.Remove(Run);
         _planeShopPanel.OnVisibilityChanged.Remove(WaitWhileShown);
+        _firstGameController.OnTutorialBegin.Remove(Stop);
+        _firstGameController.OnTutorialEnd.Remove(Run);
         PlaneMap.onLandPlane.Remove(Stop);
         _chest.Opened.Remove(Run);
     }

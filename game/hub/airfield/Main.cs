@@ -1,5 +1,6 @@
 using System.Collections;
 using Airport;
+using Airport.Classic;
 using Engine;
 using ZUB;
 using ZUB.Audio;
@@ -22,6 +23,7 @@ public sealed class Main : Component
     public required SaveHelper Saver;
     public required ParametersLoader ParametersLoader;
     public required WellDonePanel wellDonePanel;
+    public required GameController _gameController;
     public string StartPhrase = "hp-6";
 
     /// <summary>The hub is about to be left: the planes save themselves.</summary>
@@ -35,6 +37,7 @@ public sealed class Main : Component
     {
         Enabled = true;
         instance.Value = this;
+        ChosenCountryAndGameModeContainer1.isTwoPlusChosen = true;      // the classic games begin as those for the youngest
         foreach (var button in Loader.MiniGameButtons) button.Get<SaveableObject>()?.AddObject(Saver);
         Saver.Load();
     }
@@ -59,7 +62,7 @@ public sealed class Main : Component
         while (true)
         {
             // the card of a finished game opens in this very frame, with a fanfare of its own
-            if (wellDonePanel.IsOpened || WellDoneController.IsSceneCompleted) yield return 5f;
+            if (wellDonePanel.IsOpened || WellDoneController.IsSceneCompleted || _gameController.IsTutorialRun) yield return 5f;
             else
             {
                 Run(Speak(StartPhrase));

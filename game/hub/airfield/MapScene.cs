@@ -1,5 +1,6 @@
 using System.Numerics;
 using Airport;
+using AirportNew.Character;
 using Engine;
 using Game.Hints;
 using SkiaSharp;
@@ -20,12 +21,6 @@ sealed class MapScene : SceneBuilder
         (Scenes.Scene8, 0, -6.6f), (Scenes.FlightControl, -5.5f, -6.6f), (Scenes.Scaner, -11, -6.6f), (Scenes.DutyFree, -14.4f, -1.5f),
     ];
 
-    static readonly (float X, float Y, float Size, bool Face)[] thickClouds =
-    [
-        (-10.6f, 0.4f, 1.15f, false), (-4.8f, 0.7f, 1.15f, true), (1, 0.4f, 1.15f, false), (-7.7f, -1.4f, 1.15f, true), (-1.5f, -1.5f, 1.2f, false),
-        (5.2f, -1.6f, 1.15f, false), (-8.9f, -3.6f, 1.1f, false), (-2.6f, -3.5f, 1.25f, true), (4.7f, -3.6f, 1.2f, true),
-    ];
-
     protected override void Build()
     {
         var camera = Camera(9);
@@ -33,7 +28,6 @@ sealed class MapScene : SceneBuilder
         Place("field").Add(new Sprite(new Picture("places/airfield").Without(SkyPart.Groups)));
         SkyPart.Build();
         WalkersPart.Build();
-        BuildClouds();
 
         // ---- controls
         var screen = Screen("Screen", 10);
@@ -52,7 +46,7 @@ sealed class MapScene : SceneBuilder
         var icon = counter.AddFrame("icon", 90, 90, -125);
         BuildCoins(counter, number, icon, camera.Node);
 
-        var (planes, album, chest) = PlanesPart.Build(camera, level);
+        var (planes, album, albumButton, chest) = PlanesPart.Build(camera, level);
 
         // ---- the ring
         var signs = Place("ring");
@@ -64,16 +58,17 @@ sealed class MapScene : SceneBuilder
 
         var hub = Place("Hub");
         var saver = hub.Add(new SaveHelper());
-        var parameters = hub.Add(new ParametersLoader());
+        var parameters = hub.Add(new ParametersLoader { Passengers = PassengerInPlane.Seated });
         hub.Add(new Fleximo4ParametersBetweenScenes());
         var loader = hub.Add(new MinigamesLoader { MiniGameButtons = buttons, LevelBlock = post, Saver = saver });
         var wellDone = BuildWellDone(pause, counter);
-        var main = hub.Add(new Main { Loader = loader, Saver = saver, ParametersLoader = parameters, wellDonePanel = wellDone });
+        var lesson = FirstLandingPart.Build(camera, planes, wellDone, bought: [albumButton, chest.Node], around: [signs, level]);
+        var main = hub.Add(new Main { Loader = loader, Saver = saver, ParametersLoader = parameters, wellDonePanel = wellDone, _gameController = lesson });
         main.onLeave.Add(planes, planes.SavePlanes);
         home.Node.Add(new GoToSceneButtonChild { safeTarget = nameof(Scenes.MainScene) });
         home.Clicked.Add(main, main.GoToMenuButton);
         hub.Add(new WellDoneController { wellDonePanel = wellDone, buttonOk = wellDone.ok.Node, pause = pause });
-        hub.Add(new AutoPlay { _main = main, _wellDone = wellDone, _planeShopPanel = album, _chest = chest });
+        hub.Add(new AutoPlay { _maxIdleTime = 25, _main = main, _wellDone = wellDone, _firstGameController = lesson, _planeShopPanel = album, _chest = chest });
         hub.Add(new UIController { panelLevel = level, coinsPanel = counter, _rewardedCoinsPanel = planes._storeController.panelBonus });
     }
 
@@ -103,20 +98,6 @@ sealed class MapScene : SceneBuilder
         var (costume, size, up) = number switch { 3 => ("archie", 0.35f, 0.08f), 7 => ("stewardess", 0.35f, 0.08f), _ => ("kavuk", 0.52f, 0.17f) };
         var figure = PersonBase.Add(Place("figure " + number, 0, up, sign), costume, number == 3 ? PersonType.Archie : PersonType.Kavuk, 39, size: size, first: AnimatorState.idel);
         figure.Node.Add(new IconController { _icon = figure });
-    }
-
-    void BuildClouds()
-    {
-        var finish = Place("cloudFinish", 32);
-        var clouds = Place("cloudsHolder");
-        for (int i = 0; i < thickClouds.Length; i++)
-        {
-            var (x, y, size, face) = thickClouds[i];
-            Picture picture = Art("cloud_thick");
-            var cloud = Picture("cloud", face ? picture : picture.Without("face"), x, y, 30, parent: clouds);
-            cloud.Scale = new(i % 2 == 0 ? size : -size, size);
-        }
-        clouds.Add(new FirstClouds { cloudFinish = finish });
     }
 
     void BuildCoins(Node counter, Label number, Node icon, Node view)

@@ -19,6 +19,8 @@ public sealed class UIController : Component
     /// <summary>While it is up, the controls stay away.</summary>
     public Node? _rewardedCoinsPanel;
 
+    bool wasShown;
+
     public Node PanelLevel => panelLevel;
     bool IsRewarding => _rewardedCoinsPanel is { IsActive: true };
 
@@ -26,7 +28,14 @@ public sealed class UIController : Component
     protected override void OnEnable() => PauseManager.OnPause += HideInPause;
     protected override void OnDisable() => PauseManager.OnPause -= HideInPause;
 
-    void HideInPause(bool paused) => panelLevel.On = !paused;
+    // what was hidden before the pause stays hidden after it
+    void HideInPause(bool paused)
+    {
+        if (paused) wasShown |= panelLevel.On;
+        else if (!wasShown) return;
+        panelLevel.On = !paused;
+        wasShown &= paused;
+    }
 
     public void OnLevelPanel()
     {

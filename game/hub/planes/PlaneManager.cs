@@ -41,6 +41,8 @@ public sealed class PlaneManager : Component
     int _positionCountPrev;
 
     public PlaneGameState State { get; set; }
+    /// <summary>It sends planes off by itself; not while somebody else decides which one flies.</summary>
+    public bool SendsPlanes { get; set; } = true;
     public bool HaveSave => _haveSave;
     public float SoundLandingDistance => _soundLandingDistance;
     public static bool IsOnline() => World.Current.Options.Platform.Network != Network.None;
@@ -144,6 +146,7 @@ public sealed class PlaneManager : Component
     /// <summary>Sends one of the rested planes off, if there is one.</summary>
     public void LaunchPlane()
     {
+        if (!SendsPlanes) return;
         var ready = instantiatedPlanes.FindAll(p => p.State == PlaneState.ReadyToFly);
         if (ready.Count > 0) LaunchPlane(Chance.Of(ready), false);
         latestFlightStartTime = Time.Now;

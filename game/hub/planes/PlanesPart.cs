@@ -17,13 +17,13 @@ static class PlanesPart
     static readonly (Vector2 Start, Vector2 End)[] routes = [(new(19, 7.7f), new(-24, 6.7f)), (new(21, 7.75f), new(-24, 6.75f)), (new(30, 7.4f), new(-26, 7))];
 
     /// <param name="controls">The hub's controls, for the button of the album.</param>
-    public static (PlaneManager Planes, AlbumPanel Album, AwardController Chest) Build(Camera camera, Node controls)
+    public static (PlaneManager Planes, AlbumPanel Album, Node AlbumButton, AwardController Chest) Build(Camera camera, Node controls)
     {
         var tracks = TracksPart.Build();
         VehiclesPart.Build(tracks);
 
         // both sleep until the field opens
-        var (album, cards) = Album.Build(controls);
+        var (album, albumButton, cards) = Album.Build(controls);
         var (present, coins, large) = ChestPart.BuildPresent();
         var store = new Node("Store").Add(new StoreController { storePlanes = cards, panelBonus = present, coinIcon = coins, Enabled = false });
         var chest = ChestPart.Build(store, large);
@@ -35,28 +35,12 @@ static class PlanesPart
             finalFlightPoint_list = Points("flight end", [.. routes.Select(r => r.End)]),
             finalFlightPoint = Points("take-off", new Vector2(-27, 10.5f))[0],
         });
-        new Node("Opening").Add(new FieldOpening { store = store, planes = planes });
 
         camera.Node.Add(new NewCameraObserve());
-        camera.Node.Add(new CameraController { _movable = camera.Node.Add(new Movable()) });
-        return (planes, album, chest);
+        return (planes, album, albumButton, chest);
     }
 
     internal static Node[] Points(string name, params Vector2[] places) => [.. places.Select((p, i) => Point($"{name} {i}", p))];
     internal static Node Point(string name, Vector2 place, Node? parent = null) => new(name, parent) { LocalPosition = new(place, 0) };
     internal static Picture Art(string name) => "game/hub/airfield/art/" + name;
-}
-
-/// <summary>One frame after the hub: the planes the child has, then the field with them.</summary>
-sealed class FieldOpening : Component
-{
-    public required StoreController store;
-    public required PlaneManager planes;
-
-    protected override void OnStart() => NextFrameCall.Add(() =>
-    {
-        if (!this.Alive()) return;
-        store.Enabled = true;
-        planes.Enabled = true;
-    });
 }

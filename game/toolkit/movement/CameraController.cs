@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using timBOtak.Extensions;
+using ZUB;
 
 namespace timBOtak.Components.Cameras;
 
@@ -42,10 +43,10 @@ public sealed class CameraController : Component
         _tween = onComplete == null ? focus : focus.OnDone(onComplete);
     }
 
-    /// <summary>Back to the first view.</summary>
+    /// <summary>Back to the first view, in a window that may have another shape by now.</summary>
     public void ResetChanges(float time)
     {
         _movable.MoveTo(_initialPosition, time);
-        ChangeOrthoSize(_initialOrthoSize, time);
+        ChangeOrthoSize(Get<SmartAspectRatio>()?.FittingSize ?? _initialOrthoSize, time);
     }
 }

@@ -1,0 +1,17 @@
+using AirportNew.AirportEnums;
+using Engine;
+
+namespace AirportNew.Character;
+
+/// <summary>A traveller with a seat of his own: his ticket has its colour.</summary>
+public class PassengerInPlane : Component
+{
+    static readonly PerRun<PassengerInPlane[]> seated = new(() => [.. Enumerable.Range(0, 6).Select(_ => new PassengerInPlane())]);
+    /// <summary>The six who fly along. They belong to no scene, so what they got on the ground they still have in the air.</summary>
+    public static IReadOnlyList<PassengerInPlane> Seated => seated.Value;
+
+    public ColorsEnum _colorOfTicket;
+
+    public void SetColorOfTicket(ColorsEnum color) => _colorOfTicket = color;
+    public ColorsEnum GetColorOfTicket() => _colorOfTicket;
+}
