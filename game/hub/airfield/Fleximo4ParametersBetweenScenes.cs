@@ -1,4 +1,3 @@
-using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.DutyFreeGoToShop;
 using AirportNew.ParametersBetweenScenesManager;
 using Engine;
@@ -8,13 +7,11 @@ namespace Assets.Game._Airport_New.Scripts._Munto;
 /// <summary>Whoever leaves the hub may go to the shop: Loffa is the first to come in there.</summary>
 public sealed class Fleximo4ParametersBetweenScenes : Component
 {
-    readonly bool _isTwoPlusChosen = true;
     IParametersBetweenScenesManager _parametersBetweenScenesManager = ParametersBetweenScenesManager.Instance;
 
     public void Constructor(IParametersBetweenScenesManager manager) => _parametersBetweenScenesManager = manager;
 
     protected override void OnDestroy() => SetExportParametersForNextScene();
 
-    public void SetExportParametersForNextScene() => _parametersBetweenScenesManager.SerializeInMemory(
-        new ParametrsBetweenDutyFreeAndDutyFreeMiniGame(FamilyEnum.LOFFA, FamilyEnum.LOFFA, "hp-40", _isTwoPlusChosen));
+    public void SetExportParametersForNextScene() => _parametersBetweenScenesManager.SerializeInMemory(ParametrsBetweenDutyFreeAndDutyFreeMiniGame.First());
 }

@@ -14,6 +14,7 @@ abstract class DutyFreeHall : MiniGameScene
     }
     protected const int planeOrder = 3, travellers = 20, family = 30;
     const float inHall = 0.75f;
+    protected static readonly Vector2[] cloudsInSight = [new(-9.3f, 2.7f), new(7.6f, 3.1f), new(-13, 2.2f), new(-13, 3.3f)];
 
     protected Node[] Clouds { get; private set; } = [];
     protected Node LeftDoor { get; private set; } = null!;
@@ -21,11 +22,10 @@ abstract class DutyFreeHall : MiniGameScene
     protected PersonBase Panda { get; private set; } = null!;
     protected Node[] PandasWay { get; private set; } = [];
 
-    protected void BuildHall(bool open)
+    protected void BuildHall(bool open, Vector2[] sky)
     {
         Picture hall = Art("hall");
         Picture("sky", hall.Only("sky"));
-        Vector2[] sky = [new(-9.3f, 2.7f), new(7.6f, 3.1f), new(-13, 2.2f), new(-13, 3.3f)];
         Clouds = [.. sky.Select((at, i) => Picture("cloud_" + (1 + i % 2), at.X, at.Y, Orders.Clouds))];
         foreach (var cloud in Clouds) cloud.Size = 0.7f;
         Picture("runway", hall.Only("runway"), order: Orders.Runway);
@@ -41,19 +41,23 @@ abstract class DutyFreeHall : MiniGameScene
         LeftDoor = Picture("door_left", open ? -2 : -1, -1.76f, Orders.Doors);
         RightDoor = Picture("door_right", open ? 2.22f : 1.1f, -1.76f, Orders.Doors);
         Picture("gate", hall.Only("gate-front"), order: Orders.Gate);       // hides whoever has gone through
+    }
 
-        // her family waits on the bench
+    /// <summary>While she looks round the shop, her family waits.</summary>
+    protected void SeatPandas()
+    {
         Seat("panda_papa", PersonType.Josie, -8.05f);
         Seat("panda_kid", PersonType.Kavuk, -6.8f);
     }
 
-    void Seat(string costume, PersonType type, float x) =>
-        PersonBase.Add(Place(costume, x, -1.9f), costume, type, Orders.Bench, size: 0.72f, first: AnimatorState.idel_sit);
+    /// <summary>On the bench at the left.</summary>
+    protected PersonBase Seat(string costume, PersonType type, float x, float size = 0.72f, bool facesLeft = false) =>
+        PersonBase.Add(Place(costume, x, -1.9f), costume, type, Orders.Bench, size: size, facesLeft: facesLeft, first: AnimatorState.idel_sit);
 
     /// <param name="speed">0: as everybody of that age.</param>
-    protected PersonBase Member(string name, PersonType type, float x, float y, int order, float speed = 0)
+    protected PersonBase Member(string name, PersonType type, float x, float y, int order, float speed = 0, float size = inHall)
     {
-        var person = Person(name, type, x, y, family + order, size: inHall);
+        var person = Person(name, type, x, y, family + order, size: size);
         if (speed > 0) person.Get<PersonMovement>()!._speed = speed;
         return person;
     }

@@ -6,18 +6,44 @@ using ZUB;
 
 namespace Korvo.DutyFree;
 
-/// <summary>What both films in the hall share: the view that moves, the doors, the clouds and a panda who looks round the shop.</summary>
-public abstract class HallFilm : Component
+/// <summary>What all films in the hall tell of: the family on its way, clouds, and people who chat.</summary>
+public abstract class FamilyFilm : Component
 {
-    protected const string steps = "shagi", murmur = "Fon v aeroparty";
+    protected const string steps = "shagi";
+
+    public required PersonBase wumpo, kavuk, wumpoMama, wumpoPapa;
+    public required Node[] clouds;
+
+    protected static void BeginFilm(Scenes scene)
+    {
+        WellDoneController.currentScenes = scene;
+        AudioControllerHelper.PlayRandomMainTheme(0.5f);
+    }
+
+    /// <summary>One of them talks for a while, then the next one.</summary>
+    protected static IEnumerator ChatRoutine(PersonBase[] people, AnimatorState talks, AnimatorState listens, float least, float most)
+    {
+        for (int i = 0; ; i++)
+        {
+            var person = people[i % people.Length];
+            person.Play(talks);
+            yield return Chance.Range(least, most);
+            person.Play(listens);
+        }
+    }
+}
+
+/// <summary>Films with a view that moves, doors, and a panda who looks round the shop.</summary>
+public abstract class HallFilm : FamilyFilm
+{
+    protected const string murmur = "Fon v aeroparty";
     const float grows = 0.1f, cloudSpeed = 2;
 
-    public required PersonBase wumpo, kavuk, wumpoMama, wumpoPapa, pandaMama;
+    public required PersonBase pandaMama;
     public required Node wumpoShopPoint, kavukShopPoint, wumpoMamaShopPoint, wumpoPapaShopPoint;
     public required Node pandaMama_StartPoint, pandaMama_EndPointPoint, cloudEnpoint, leftDoorShop, rightDoorShop;
     public required PersonMovement _catMamaMovement;
     public required Node catMamaEndPoint, foxPapaEndPoint;
-    public required Node[] clouds;
     public required Vector2 _targetCameraPosition;
     public float _zoomTime = 1.5f;
     protected Camera _camera = null!;
@@ -26,11 +52,10 @@ public abstract class HallFilm : Component
 
     protected void Begin(Scenes scene, float sceneSize)
     {
-        WellDoneController.currentScenes = scene;
+        BeginFilm(scene);
         _camera = Camera.Main!;
         fit = _camera.Size / sceneSize;
         _camera.Node.Need<SmartAspectRatio>().Enabled = false;      // the film chooses what is seen
-        AudioControllerHelper.PlayRandomMainTheme(0.5f);
     }
 
     /// <summary>Nothing of the hall is heard in the next scene.</summary>

@@ -14,6 +14,7 @@ namespace Airport;
 public static class PaymentOverlays
 {
     const string art = "game/terminal/payment/art/";
+    static readonly Picture whole = art + "terminal";
     /// <summary>Above everything of a scene.</summary>
     const int order = 200;
 
@@ -32,30 +33,23 @@ public static class PaymentOverlays
     {
         root.HoldControls(order, "UI");
         Show(root, "desk", desk ?? art + "card_desk");
-        var machine = root.AddFrame("terminal", 320, 640, 360, -10);
-        Picture whole = art + "terminal";
-        machine.AddPicture("body", whole.Only("body"), order: 1);
-        var screen = machine.AddPicture("screen", whole.Only("screen:idle"), order: 2);
-        var glass = Pictures.GroupBounds(whole.File, "screen:idle") ?? new(-100, -250, 100, -150);
-        var amount = machine.AddFrame("amount", glass.Width * 0.8f, glass.Height * 0.8f, glass.MidX, -glass.MidY)
-            .Add(new Label("", new() { Size = 90, Bold = true, BestFit = true }) { Order = 3 });
+        var (machine, screen, amount) = AddMachine(root);
 
         var card = Show(root, "card", "things/bank_card", -410, -166, 5, 1.75f);
         card.Node.Add(new Collider());
         var hint = root.AddFrame("card hint", 10, 10, -410, -166, on: false);
         var tap = hint.AddFrame("hand", 1, 1, 60, -30).Add(new SkeletonFinger());
 
-        var cancel = Key(machine, whole, "key-no");
+        var cancel = AddKey(machine, "key-no");
         var controller = new TerminalController
         {
             cardUiDragger = card.Node.Add(new UIElementDragger()), terminal = machine, _cardHint = hint, terminalText = amount,
             terminalScreen = screen, cancelButton = cancel, paymentInfo = info,
         };
         cancel.Interactable = false;
-        foreach (string key in new[] { "key-1", "key-2", "key-3", "key-4", "key-5", "key-6", "key-7", "key-8", "key-9", "key-0" })
-            Key(machine, whole, key).Clicked.Add(controller, controller.PlayButtonPressSound);
+        for (int digit = 0; digit < 10; digit++) AddKey(machine, "key-" + digit).Clicked.Add(controller, controller.PlayButtonPressSound);
         cancel.Clicked.Add(controller, controller.PlayButtonPressSound);
-        var pay = Key(machine, whole, "key-ok");
+        var pay = AddKey(machine, "key-ok");
         pay.Clicked.Add(controller, controller.PlayButtonPressSound);
         pay.Clicked.Add(controller, controller.CheckOnPay);
         var finger = pay.Node.AddFrame("hand", 1, 1, 20, -20, on: false);
@@ -64,7 +58,20 @@ public static class PaymentOverlays
         return root.Add(controller);
     });
 
-    static Button Key(Node machine, Picture whole, string name)
+    /// <summary>The card machine, still without its keys.</summary>
+    internal static (Node Machine, Image Screen, Label Amount) AddMachine(Node root)
+    {
+        var machine = root.AddFrame("terminal", 320, 640, 360, -10);
+        machine.AddPicture("body", whole.Only("body"), order: 1);
+        var screen = machine.AddPicture("screen", whole.Only("screen:idle"), order: 2);
+        var glass = Pictures.GroupBounds(whole.File, "screen:idle") ?? new(-100, -250, 100, -150);
+        var amount = machine.AddFrame("amount", glass.Width * 0.8f, glass.Height * 0.8f, glass.MidX, -glass.MidY)
+            .Add(new Label("", new() { Size = 90, Bold = true, BestFit = true }) { Order = 3 });
+        return (machine, screen, amount);
+    }
+
+    /// <param name="name">"key-0" to "key-9", "key-no" or "key-ok".</param>
+    internal static Button AddKey(Node machine, string name)
     {
         var place = Pictures.GroupBounds(whole.File, name) ?? new(-20, -20, 20, 20);
         var key = machine.AddFrame(name, place.Width, place.Height, place.MidX, -place.MidY);

@@ -1,5 +1,7 @@
 using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.ContainersOfSendParametersBetweenScenes;
+using Assets.Game._Airport_New.Scripts._Munto;
+using Engine;
 
 namespace AirportNew.AirportEnums.DialogsDutyFreeEnum
 {
@@ -21,6 +23,21 @@ namespace AirportNew.DutyFreeGoToShop
 
         public ParametrsBetweenDutyFreeAndDutyFreeMiniGame(FamilyEnum currentCharater, FamilyEnum charaterOldScene, string? phrase, bool isTwoPlusChosen = false, int count = 0) =>
             (_currentCharaterToCreate, _characterFromOldScene, _phrase, _isTwoPlusChosen, _count) = (currentCharater, charaterOldScene, phrase, isTwoPlusChosen, count);
+
+        /// <summary>In the order in which they buy, with the words of their wishes.</summary>
+        static readonly (FamilyEnum Who, string Phrase)[] buyers =
+            [(FamilyEnum.LOFFA, "hp-40"), (FamilyEnum.WUMPO_MAMA, "hp-41"), (FamilyEnum.WUMPO_PAPA, "hp-42"), (FamilyEnum.KAVUK, "hp-43")];
+
+        /// <summary>A visit begins. Unless somebody has chosen otherwise, its games are those for the youngest.</summary>
+        public static ParametrsBetweenDutyFreeAndDutyFreeMiniGame First() =>
+            new(buyers[0].Who, buyers[0].Who, buyers[0].Phrase, World.Current.Saved.GetInt(Fleximo4Parameters.IS_TWO_PLUS_CHOOSEN, 1) == 1);
+
+        /// <summary>This one has chosen: who comes in next. After the last one he himself comes back, only to leave.</summary>
+        public ParametrsBetweenDutyFreeAndDutyFreeMiniGame Next()
+        {
+            var (who, phrase) = buyers[Math.Min(_count + 1, buyers.Length - 1)];
+            return new(who, _currentCharaterToCreate, phrase, _isTwoPlusChosen, _count + 1);
+        }
 
         public void SetTypeOfCharater(FamilyEnum charater) => _currentCharaterToCreate = charater;
         public FamilyEnum GetTypeOfCurentCharater() => _currentCharaterToCreate;

@@ -5,25 +5,22 @@ using ZUB;
 
 namespace Korvo.DutyFree.Buying;
 
-/// <summary>Inside the shop: customers come to the counter at the left, the goods fill the right.</summary>
+/// <summary>Eight goods stand on the shelves, and the clothes hang below them.</summary>
 [SceneContent(Scenes.DutyFreeMiniGame, Folder = "terminal/duty_free")]
-sealed class DutyFreeBuyingScene : MiniGameScene
+sealed class DutyFreeBuyingScene : DutyFreeShop
 {
-    // back to front
-    const int seller = 2, furniture = 4, goods = 8, family = 20, wishes = 40;
+    const int wishes = 40;
     static readonly Vector2 outside = new(-12, -4.4f);
 
     protected override void BuildGame()
     {
-        Picture("shop");
-        var cashier = Person("puma", PersonType.Cat, -3.3f, -3.3f, seller, size: 0.85f, facesLeft: true, name: "seller");
-        Picture("counter", -3.15f, -4.1f, furniture);
+        var cashier = BuildRoom();
         Picture("clothes_rail", 3.1f, -0.85f, furniture);
 
-        Vector2[] shelves = [.. from y in new[] { 2.2f, 0.05f } from x in new[] { -0.3f, 1.98f, 4.26f, 6.54f } select new Vector2(x, y)];
         Vector2[] rail = [.. new[] { -0.05f, 2.05f, 4.15f, 6.25f }.Select(x => new Vector2(x, -1.07f))];
         var all = Enum.GetValues<ThingType>().Select(BuildThing).ToLookup(t => t.Type.IsClothing());
-        PersonBase[] members = [Member("loffa", PersonType.Wumpo), Member("mother", PersonType.Mama), Member("father", PersonType.Papa), Member("kavuk", PersonType.Kavuk)];
+        var members = Family(outside);
+        foreach (var member in members) member.Node.Add(new Person());
 
         var finger = Place("finger");
         Place("hand", 0.3f, -0.3f, finger).Add(new SkeletonFinger { FingerAnimation = SkeletonFingerAnimation.Tap });
@@ -37,14 +34,6 @@ sealed class DutyFreeBuyingScene : MiniGameScene
             wumpoFamily = members, cashier = cashier, bags = [.. members.Select(BuildBag)], helperCloud = [.. members.Select(BuildWish)],
             dutyFreeInfo = DutyFreeInfo.Shared, entryWalkPoint = counter, exitWalkPoint = Place("way out", outside.X, outside.Y),
         });
-    }
-
-    PersonBase Member(string name, PersonType type)
-    {
-        var person = Person(name, type, outside.X, outside.Y, family);
-        person.Node.Add(new Person());
-        person.Node.On = false;
-        return person;
     }
 
     static Node BuildBag(PersonBase person)

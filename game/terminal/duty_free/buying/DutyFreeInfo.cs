@@ -18,6 +18,9 @@ public sealed class DutyFreeInfo
     /// <summary>The next visit starts with the first one again.</summary>
     public void StartAfresh() => currentPersonIndex = 0;
 
+    /// <summary>For visits in which everybody wishes only when it is their turn.</summary>
+    public void Remember(int person, ThingType wish) => wumpoFamilyWishThingTypes = [.. wumpoFamilyWishThingTypes.Take(person), wish];
+
     /// <summary>What somebody has bought; null when a scene was opened without a visit.</summary>
     public Picture? Bought(int person) => person >= 0 && person < wumpoFamilyWishThingTypes.Length ? wumpoFamilyWishThingTypes[person].Look() : null;
 

@@ -40,7 +40,7 @@ public sealed class GameController : HallFilm
         yield return 1.25f;
 
         Run(CloudsRoutine(5, 10));
-        Run(TalkPeopleRoutine());
+        Run(ChatRoutine(talkingPeople, AnimatorState.idle_talk, AnimatorState.Idle1, 3, 6));
         ShowFlyingPlane();
         yield return AudioController.PlayVoice("dsp-1");
         _catMamaMovement.MoveTo(catMamaEndPoint.Position, null, AnimatorState.Walk3, AnimatorState.Idle1, speed: 5);
@@ -74,17 +74,6 @@ public sealed class GameController : HallFilm
         laugh.Stop();
         AudioController.StopSound(person.Laugh());
         person.Play(person.GetRandomIdleState());
-    }
-
-    IEnumerator TalkPeopleRoutine()
-    {
-        for (int i = 0; ; i++)
-        {
-            var person = talkingPeople[i % talkingPeople.Length];
-            person.Play(AnimatorState.idle_talk);
-            yield return Chance.Range(3f, 6f);
-            person.Play(AnimatorState.Idle1);
-        }
     }
 
     public void ShowFlyingPlane() => plane.MoveAtSpeed(plane.Place with { X = planeEnpoint.Place.X }, 1.5f).With(Eases.OutExpo);

@@ -1,0 +1,107 @@
+using Engine;
+using ZUB;
+
+namespace AirportNew.DutyFreeMiniGamesWithPayment;
+
+/// <summary>Pretend payment at the card machine.</summary>
+public abstract class ACardPayment : APaymentInstrument
+{
+    public required Label cardText;
+    public required Image cardTextBg;
+
+    /// <param name="screen">"idle", "good" or "bad".</param>
+    protected void Show(string text, string screen = "idle")
+    {
+        cardText.Text = text;
+        cardTextBg.Picture = new Picture(cardTextBg.Picture!.File).Only("screen:" + screen);
+    }
+
+    protected static void PlayKey() => AudioController.PlaySound("terminal_button");
+}
+
+/// <summary>For bigger children: the digits on the slip are typed. They are drawn anew each time and mean nothing.</summary>
+public sealed class CardPayment : ACardPayment
+{
+    const float checking = 2;
+
+    public required Label pinOnTableText;
+    public int pin { get; private set; }
+    /// <summary>Three digits are being looked at; more keys only beep.</summary>
+    public bool disabled { get; private set; }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        pin = Chance.Range(100, 999);
+        pinOnTableText.Text = pin.ToString();
+        Reset();
+    }
+
+    public void TerminalButton(int number)
+    {
+        PlayKey();
+        if (disabled) return;
+        Show(cardText.Text + number);
+        if (cardText.Text.Length < 3) return;
+        disabled = true;
+        if (cardText.Text == pin.ToString())
+        {
+            Show(cardText.Text, "good");
+            Finish(checking);
+            return;
+        }
+        Show("error", "bad");
+        After(checking, Reset);
+    }
+
+    /// <summary>The red key.</summary>
+    public void Clear()
+    {
+        PlayKey();
+        if (!disabled) Reset();
+    }
+
+    public void Reset()
+    {
+        Show("");
+        disabled = false;
+    }
+}
+
+/// <summary>For the youngest: the card onto the machine, then the green key.</summary>
+public sealed class CardPayment2plus : ACardPayment
+{
+    static readonly int[] amounts = [9, 12, 10, 11, 13];
+
+    /// <summary>Rocks the green key when it is its turn.</summary>
+    public required Game.Hints.Hint ok_anim;
+    public bool canPressOk { get; private set; }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        PauseButtonScript.Pause = false;
+        Show("");
+    }
+
+    /// <summary>The card lies on the machine; it goes back to where it was.</summary>
+    public void TakeCard(Node card, System.Numerics.Vector2 home)
+    {
+        card.MoveTo(home, 0.4f);
+        PlayKey();
+        Show(Chance.Of(amounts) + "$");
+        canPressOk = true;
+        ok_anim.DelayedShowAndRepeat(0.3f);
+    }
+
+    public void OkButton()
+    {
+        PlayKey();
+        if (!canPressOk || isPaid) return;
+        ok_anim.Hide();
+        Show("OK", "good");
+        Finish(1);
+    }
+
+    public void TerminalButton() => PlayKey();
+}

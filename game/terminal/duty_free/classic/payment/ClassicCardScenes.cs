@@ -1,0 +1,74 @@
+using Airport;
+using Engine;
+using Game.Hints;
+using Korvo.DutyFree;
+using ZUB;
+
+namespace AirportNew.DutyFreeMiniGamesWithPayment;
+
+/// <summary>The older till with the card machine.</summary>
+abstract class ClassicCardScene : MiniGameScene
+{
+    protected (Node Machine, Image Screen, Label Amount) Machine { get; private set; }
+    protected Image Bought { get; private set; } = null!;
+
+    protected override void BuildGame()
+    {
+        Picture("card_desk").Size = 1.05f;
+        var counter = Place("counter");
+        counter.HoldControls(order: 10);
+        Machine = PaymentOverlays.AddMachine(counter);
+        Bought = ShoppingBag.PutOnCounter(counter, -100, 130);
+    }
+
+    protected Button Key(string name) => PaymentOverlays.AddKey(Machine.Machine, "key-" + name);
+}
+
+/// <summary>The card goes onto the machine.</summary>
+[SceneContent(Scenes.DutyFreePayCardMiniGameTwoPlus, Set = ContentSet.Cabin, Folder = "terminal/payment")]
+sealed class ClassicCardTwoPlusScene : ClassicCardScene
+{
+    protected override System.Numerics.Vector2? PausePlace => null;
+
+    protected override void BuildGame()
+    {
+        base.BuildGame();
+        PauseButtonScript.AddTo(Screen("Pause button", 10));
+        var ok = Key("ok");
+        var game = Add("Game", new CardPayment2plus { bought = Bought, cardText = Machine.Amount, cardTextBg = Machine.Screen, ok_anim = ok.Node.Add(new Hint()) });
+        ok.Clicked.Add(game, game.OkButton);
+        foreach (string key in new[] { "1", "2", "3", "4", "5", "6", "7", "8", "9", "0", "no" }) Key(key).Clicked.Add(game, game.TerminalButton);
+
+        var goal = Place("machine", 3.6f, -0.1f);
+        goal.Add(new Collider { Size = new(3.2f, 6.4f) });
+        var card = Picture("card", "things/bank_card", -4.1f, -1.66f, 20);
+        card.Size = 1.75f;
+        var home = card.Place;
+        game.Node.Add(new DragHelp { things = [card.Add(new Draggable { Goals = [goal], Arrived = _ => game.TakeCard(card, home) })], _delay = 3 });
+    }
+}
+
+/// <summary>Three digits stand on a slip of paper.</summary>
+[SceneContent(Scenes.DutyFreePayCardMiniGameFivePlus, Set = ContentSet.Cabin, Folder = "terminal/payment")]
+sealed class ClassicCardFivePlusScene : ClassicCardScene
+{
+    protected override void BuildGame()
+    {
+        base.BuildGame();
+        var slip = Place("slip", -4.5f, -1.9f);
+        slip.Size = 1.35f;
+        slip.HoldControls(order: 20);
+        slip.AddPicture("paper", Art("code_slip"));
+        var code = slip.AddFrame("code", 300, 130).Add(new Label("", new() { Size = 110, Bold = true }) { Order = 1 });
+        slip.Add(new Hint()).DelayedShowAndRepeat(8);
+
+        var game = Add("Game", new CardPayment { bought = Bought, cardText = Machine.Amount, cardTextBg = Machine.Screen, pinOnTableText = code });
+        for (int i = 0; i < 10; i++)
+        {
+            int digit = i;
+            Key(digit.ToString()).Clicked.Add(game, () => game.TerminalButton(digit));
+        }
+        Key("no").Clicked.Add(game, game.Clear);
+        Key("ok");
+    }
+}

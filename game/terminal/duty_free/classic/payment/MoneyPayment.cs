@@ -1,0 +1,127 @@
+using System.Collections;
+using Engine;
+
+namespace AirportNew.DutyFreeMiniGamesWithPayment;
+
+/// <summary>The child sells: somebody has paid with 20 and gets change.</summary>
+public abstract class AMoneyPayment : APaymentInstrument
+{
+    public const int howManyPassengerPaid = 20;
+    /// <summary>In each of the ten countries things cost something else.</summary>
+    static readonly int[] prices = [9, 16, 7, 11, 6, 12, 10, 11, 15, 14];
+
+    public required Label moneyText;
+    public required Image MoneyTextPanel;
+    public required Money[] pieces;
+    public int howMuchWeGiven { get; private set; }
+    public int Change { get; private set; }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Change = howManyPassengerPaid - Chance.Of(prices);
+        ChangeOddMoney(0);
+    }
+
+    /// <param name="count">Below 0: a piece was taken back.</param>
+    public void ChangeOddMoney(int count)
+    {
+        howMuchWeGiven += count;
+        var (sign, line) = howMuchWeGiven.CompareTo(Change) switch { < 0 => ("<", "white"), 0 => ("=", "green"), _ => (">", "red") };
+        moneyText.Text = $"{howMuchWeGiven} {sign} {Change}";
+        MoneyTextPanel.Picture = new Picture(MoneyTextPanel.Picture!.File).Only("line:" + line);
+        if (howMuchWeGiven != Change) return;
+        foreach (var piece in pieces) piece.TurnOff(true);
+        Finish(0.3f);
+    }
+}
+
+/// <summary>For bigger children: they find the pieces themselves, and may take them back.</summary>
+public sealed class MoneyPayment : AMoneyPayment
+{
+    public required Collider table;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        foreach (var piece in pieces)
+        {
+            piece.dragOnTouch = true;
+            piece.ObjTouchStart = _ => piece.PlaySound(..1);
+            piece.ObjTouchUp = _ => LayDown(piece);
+        }
+    }
+
+    void LayDown(Money piece)
+    {
+        bool onTable = table.Touches(piece.Node.Need<Collider>());
+        piece.turnBack = !onTable;
+        piece.PlaySound(1..);
+        if (onTable == piece.isOnTable) return;
+        piece.isOnTable = onTable;
+        ChangeOddMoney(onTable ? piece.moneyValue : -piece.moneyValue);
+    }
+}
+
+/// <summary>For the youngest: the till holds just the change, and a tapped piece hops onto its outline.</summary>
+public sealed class MoneyPayment2plus : AMoneyPayment
+{
+    const float gap = 2.4f, patience = 4;
+
+    /// <summary>An outline for each piece, in the same order.</summary>
+    public required Node[] shadows;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        PauseButtonScript.Pause = false;
+        foreach (var node in pieces.Select(p => p.Node).Concat(shadows)) node.On = false;
+        var change = PiecesOf(Change).ToArray();
+        for (int i = 0; i < change.Length; i++)
+        {
+            int next = Array.FindIndex(pieces, p => p.moneyValue == change[i] && !p.Node.On);
+            var (piece, shadow) = (pieces[next], shadows[next]);
+            piece.Node.On = shadow.On = true;
+            shadow.Place = shadow.Place with { X = (i - (change.Length - 1) / 2f) * gap };
+            piece.ObjTouchStart = _ => Give(piece);
+        }
+        Run(PlayTips());
+    }
+
+    /// <summary>As few as possible; but for 10 two fives, since one piece is no game.</summary>
+    public static IEnumerable<int> PiecesOf(int change)
+    {
+        foreach (int value in new[] { 10, 5, 2, 1 })
+            for (; change >= value && !(value == 10 && change == 10); change -= value) yield return value;
+    }
+
+    void Give(Money piece)
+    {
+        if (piece.isOnTable) return;
+        piece.isOnTable = true;
+        piece.PlaySound(..);
+        // equal pieces fill their outlines from the left
+        var shadow = pieces.Zip(shadows).First(p => p.First.moneyValue == piece.moneyValue && p.Second.On).Second;
+        shadow.On = false;
+        piece.MoveTo(shadow.Position);
+        ChangeOddMoney(piece.moneyValue);
+    }
+
+    /// <summary>While the child waits, the image of a piece flies to its outline and back.</summary>
+    IEnumerator PlayTips()
+    {
+        while (true)
+        {
+            yield return patience;
+            int next = Array.FindIndex(pieces, p => p.Node.On && !p.isOnTable);
+            if (next < 0) yield break;
+            var piece = pieces[next].Node;
+            var sample = new Node("sample") { Place = piece.Place, Size = piece.Size };
+            sample.Add(new Sprite(piece.Need<Sprite>().Picture!) { Order = 50 }).Alpha = 0.7f;
+            yield return sample.PunchSize(0.2f, 0.8f, swings: 2);
+            yield return sample.MoveTo(shadows[next].Place, 0.8f);
+            yield return sample.MoveTo(piece.Place, 0.8f);
+            sample.Destroy();
+        }
+    }
+}
