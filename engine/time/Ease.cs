@@ -24,7 +24,7 @@ public static class Eases
 
     /// <summary>Goes this much past the goal and comes back; 1.7 is a friendly amount.</summary>
     public static Ease OutBackBy(float overshoot) => Turned(InBackBy(overshoot));
-    static Ease InBackBy(float s) => t => t * t * ((s + 1) * t - s);
+    public static Ease InBackBy(float s) => t => t * t * ((s + 1) * t - s);
 
     /// <param name="swing">How long one swing lasts, as a share of the whole.</param>
     static Ease InElasticBy(float swing) => t =>

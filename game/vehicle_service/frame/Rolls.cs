@@ -2,25 +2,28 @@ using Engine;
 
 namespace Airport.VehicleService;
 
-/// <summary>A wheel turns as far as it rolls.</summary>
+/// <summary>Turns a wheel by the way that it goes.</summary>
 public sealed class Rolls : Component
 {
+    /// <summary>Slower than this, in units a second, it comes to rest.</summary>
+    const float Slow = 1.5f;
+
     /// <summary>In the units of the vehicle.</summary>
     public required float radius;
-    /// <summary>When it comes to rest, its top is up again.</summary>
+    /// <summary>At rest its top is up again.</summary>
     public bool endsUpright;
 
-    float last;
+    float before;
 
-    protected override void OnEnable() => last = Node.Place.X;
+    protected override void OnEnable() => before = Node.Place.X;
 
     protected override void OnLateUpdate()
     {
-        if (Time.Delta <= 0) return;
-        float way = Node.Place.X - last, size = Node.WorldScale.X;
-        last += way;
-        if (size > 0) Node.LocalAngle -= way / (radius * size) * 180 / MathF.PI * (Node.IsMirrored ? -1 : 1);
-        bool isSlow = MathF.Abs(way) < 1.5f * Time.Delta;
-        if (endsUpright && isSlow) Node.LocalAngle = MathF.IEEERemainder(Node.LocalAngle, 360) * MathF.Max(0, 1 - 6 * Time.Delta);
+        float way = Node.Place.X - before, around = MathF.Tau * radius * Node.WorldScale.X;
+        before += way;
+        if (Time.Delta <= 0 || around <= 0) return;
+        Node.LocalAngle += way / around * (Node.IsMirrored ? 360 : -360);
+        if (endsUpright && MathF.Abs(way) < Slow * Time.Delta)
+            Node.LocalAngle = float.Lerp(MathF.IEEERemainder(Node.LocalAngle, 360), 0, Math.Min(1, 6 * Time.Delta));
     }
 }

@@ -1,0 +1,172 @@
+using System.Numerics;
+using Airport.VehicleService;
+using Engine;
+using Game.TireService;
+using ZUB;
+
+namespace Tests;
+
+public class TireServiceTests
+{
+    /// <summary>A visit with a chosen fault.</summary>
+    sealed class Visit
+    {
+        public readonly Finger finger;
+        public readonly AirplaneController planes;
+        public readonly JackController jack;
+        public readonly WrenchController wrench;
+        public readonly CompressorController air;
+
+        public Visit(WheelCondition wheel, TireInflationStatus tyre, int missing, int plane = 7)
+        {
+            (var world, finger) = ServiceVisit.Open(Scenes.TireService, 1, plane);
+            finger.Wait(0.1);
+            planes = GamePlay.Controller<AirplaneController>(world);
+            planes.Plane.Init(-1, new(Airplane.BoltCount, false) { WheelCondition = wheel, TireInflation = tyre, MissingBoltCount = missing });
+            foreach (var bolt in planes._bolts) bolt.Init(BoltState.ScrewedIn);
+            planes.InitMissingBolts(missing);
+            (jack, wrench, air) = (GamePlay.Controller<JackController>(world), GamePlay.Controller<WrenchController>(world), GamePlay.Controller<CompressorController>(world));
+        }
+
+        public void Hold(RemoteControl remote, bool up, Func<bool> until, double limit = 15)
+        {
+            var button = up ? remote._up : remote._down;
+            finger.Press(Middle(button));
+            Assert.True(finger.Until(until, limit), $"nothing comes of holding {button}");
+            finger.Release();
+        }
+
+        /// <summary>Where a child presses.</summary>
+        public static Vector2 Middle(RemoteButton button) => Vector2.Transform(default, button.Node.GetAbove<Canvas>()!.ToScreen(button.Node));
+
+        public void Lift(bool up)
+        {
+            Assert.True(finger.Until(() => jack.Jack.IsVisible && jack.ControlPanel.IsShow && jack.FromBottom == up, 30), "the jack never comes");
+            finger.Wait(0.6);
+            Hold(jack.Remote, up, () => jack.FromBottom != up);
+        }
+
+        /// <summary>Circles, or rubs to and fro, until no bolt is left to do.</summary>
+        public void Screw(BoltState from, double degrees, bool onlyRubs)
+        {
+            bool loosens = from == BoltState.ScrewedIn;
+            Assert.True(finger.Until(() => wrench.Wrench.IsVisible, 10), "the wrench never comes");
+            double angle = 0;
+            Vector2 At() => Camera.Main!.ToScreen(wrench.Node.Place + 1.1f * new Vector2((float)Math.Cos(angle), (float)Math.Sin(angle)));
+            finger.Press(At());
+            for (int i = 0; i < 40000 && wrench.Wrench.IsVisible; i++)
+            {
+                bool isBackwards = onlyRubs && i / 8 % 2 == 1;
+                angle += degrees * Math.PI / 180 * (loosens != isBackwards ? 1 : -1);
+                finger.MoveTo(At(), 1 / 60.0);
+            }
+            finger.Release();
+            Assert.False(wrench.Wrench.IsVisible, "the bolts are never done");
+        }
+
+        public void PutBolts()
+        {
+            Assert.True(finger.Until(() => planes._uIBolts.Any(b => b.Node.IsActive && b.Node.GetAbove<Game.GUI.UIMovablePanel>()!.IsShow), 40), "the tray never comes");
+            finger.Wait(1);
+            while (planes._uIBolts.FirstOrDefault(b => b.Node.IsActive) is { } spare)
+            {
+                // a hole whose way does not lead over the right one
+                Vector2 from = spare.Node.Place, own = spare.bolt.Node.Place;
+                var other = planes._bolts.Where(b => b.Type != spare.Type).MaxBy(b => Away(own, from, b.Node.Place))!;
+                finger.Drag(spare.Node, Below(other));
+                finger.Wait(0.5);
+                Assert.True(spare.Node.On, "a wrong hole takes it");
+                finger.Drag(spare.Node, Below(spare.bolt));
+                finger.Wait(0.5);
+                Assert.False(spare.Node.On, $"{spare.Type} does not go into its hole");
+            }
+        }
+
+        static float Away(Vector2 point, Vector2 from, Vector2 to) =>
+            Vector2.Distance(point, from + Math.Clamp(Vector2.Dot(point - from, to - from) / (to - from).LengthSquared(), 0, 1) * (to - from));
+
+        // what is dragged hangs a little above the finger
+        static Vector2 Below(Bolt bolt) => Camera.Main!.ToScreen(bolt.Node.Place - new Vector2(0, 0.8f * Camera.Main.Size / 5));
+
+        public void Pump(bool isSoft)
+        {
+            Assert.True(finger.Until(() => air.Compressor.IsVisible, 20), "the compressor never comes");
+            finger.Wait(1);
+            var gauge = air.Compressor.Manometer;
+            float start = gauge.arrow.LocalAngle;
+            finger.Press(Middle(isSoft ? air.Remote._down : air.Remote._up));       // the wrong button
+            finger.Wait(1);
+            finger.Release();
+            Assert.Equal(start, gauge.arrow.LocalAngle);
+            Hold(air.Remote, isSoft, () => gauge.CurentWheelState == StateWheel.Normal && planes.Plane.Breakage.TireInflation == TireInflationStatus.Normal);
+            float end = gauge.arrow.LocalAngle;
+            finger.Wait(0.5);
+            Assert.Equal(end, gauge.arrow.LocalAngle);      // it stands still
+            Assert.InRange(MathF.Abs(MathF.IEEERemainder(end, 360)), 0, 24);
+        }
+    }
+
+    [Theory]
+    [InlineData(WheelCondition.MissingBolts, TireInflationStatus.Underinflated, 2, 7, 12, false)]
+    [InlineData(WheelCondition.MissingBolts, TireInflationStatus.Overinflated, 3, 1, 30, false)]
+    [InlineData(WheelCondition.BentDamaged, TireInflationStatus.Underinflated, 0, 6, 25, false)]
+    [InlineData(WheelCondition.BentDamaged, TireInflationStatus.Overinflated, 0, 11, 6, true)]
+    public void The_plane_gets_its_wheel(WheelCondition wheel, TireInflationStatus tyre, int missing, int plane, double degrees, bool onlyRubs)
+    {
+        var visit = new Visit(wheel, tyre, missing, plane);
+        visit.Lift(up: true);
+        if (wheel == WheelCondition.BentDamaged) visit.Screw(BoltState.ScrewedIn, degrees, onlyRubs);
+        visit.PutBolts();
+        visit.Screw(BoltState.Unscrewed, degrees, onlyRubs);
+        Assert.All(visit.planes._bolts, b => Assert.Equal(BoltState.ScrewedIn, b.State));
+        visit.Lift(up: false);
+        visit.Pump(tyre == TireInflationStatus.Underinflated);
+        ServiceVisit.EndsOnTheMap(visit.finger, plane);
+    }
+
+    [Fact]
+    public void A_slip_of_the_finger_starts_nothing_and_letting_go_stops_the_jack()
+    {
+        var visit = new Visit(WheelCondition.MissingBolts, TireInflationStatus.Underinflated, 1);
+        var (finger, remote) = (visit.finger, visit.jack.Remote);
+        int starts = 0;
+        visit.jack.OnStartWork.Add(null, () => starts++);
+        Assert.True(finger.Until(() => visit.jack.Jack.IsVisible, 20));
+        finger.Wait(0.6);
+        var up = Visit.Middle(remote._up);
+        for (int i = 0; i < 5; i++)     // hammered
+        {
+            finger.Press(up);
+            finger.Wait(0.1);
+            finger.Release();
+        }
+        Assert.Equal(0, starts);
+        finger.Press(up);
+        finger.Wait(1);
+        float height = visit.jack.Jack._liftPoint.Place.Y;
+        finger.MoveTo(up + new Vector2(-400, 0), 0.1);      // off the button
+        finger.Wait(0.2);
+        float stopped = visit.jack.Jack._liftPoint.Place.Y;
+        finger.Wait(1);
+        finger.Release();
+        Assert.Equal((1, stopped), (starts, visit.jack.Jack._liftPoint.Place.Y));
+        Assert.True(stopped >= height && !visit.jack.Jack.IsAtTop());
+        visit.Lift(up: true);
+    }
+
+    [Theory]
+    [InlineData(230, true, 1), InlineData(270, true, 16), InlineData(340, true, 42), InlineData(0, true, 50)]
+    [InlineData(120, false, 94), InlineData(180, false, 0), InlineData(16, false, 55), InlineData(14, false, 55), InlineData(134, false, 99)]
+    public void The_gauge_reads(float angle, bool pumps, int percent) => Assert.Equal(percent, Manometer.CalculationPercent(angle, pumps));
+
+    [Fact]
+    public void Faults_are_drawn_evenly()
+    {
+        _ = new World(new() { Draws = false, Seed = 3 });
+        var drawn = Enumerable.Range(0, 4000).Select(_ => new Breakage(4, true)).ToArray();
+        Assert.Equal([0, 1, 2, 3], drawn.Select(b => b.MissingBoltCount).Distinct().Order());
+        Assert.All(drawn, b => Assert.Equal(b.WheelCondition == WheelCondition.MissingBolts, b.MissingBoltCount > 0));
+        Assert.InRange(drawn.Count(b => b.WheelCondition == WheelCondition.BentDamaged), 1800, 2200);
+        Assert.InRange(drawn.Count(b => b.TireInflation == TireInflationStatus.Underinflated), 1800, 2200);
+    }
+}
