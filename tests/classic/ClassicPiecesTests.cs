@@ -65,6 +65,46 @@ public class ClassicPiecesTests
         Assert.Equal([3, 4, 5, 6, 7, 3], counts);
     }
 
+    [Fact]
+    public void A_flag_changes_the_language_of_its_scene_only()
+    {
+        var (_, finger) = ClassicRoom.Open();
+        var screen = new Node("strip");
+        screen.Add(new Canvas());
+        var flags = new[] { Languages.Language.English, Languages.Language.Russian }
+            .Select((language, i) => (Language: language, Node: screen.AddButton("controls/button_play", x: 300 * i, name: language.ToString()).Node)).ToArray();
+        Node[] ticks = [.. flags.Select(f => f.Node.AddFrame("tick"))];
+        var all = screen.Add(new CheckmarkContainer1 { images = ticks });
+        for (int i = 0; i < 2; i++) flags[i].Node.Add(new OnClickLanguageIcon1 { language = flags[i].Language, image = ticks[i], index = i, checkmarkContainer = all });
+        Assert.Equal([true, false], ticks.Select(t => t.On));
+
+        finger.Wait(1);
+        finger.Tap("Russian");
+        Assert.Equal([false, true], ticks.Select(t => t.On));
+        SoundManager1.Instanse!.Play("IsItGun");
+        Assert.StartsWith("ru/", SoundManager1.Instanse!.Phrase!.Key);
+        Assert.StartsWith("en/", new MenuSoundAndMusicContainer1().GetSounds()["Egypt"]!.Key);
+    }
+
+    [Fact]
+    public void The_strip_of_settings_fades_away_for_good()
+    {
+        var (_, finger) = ClassicRoom.Open();
+        var screen = new Node("screen");
+        screen.Add(new Canvas());
+        Image Add(string name, Node parent) => parent.AddFrame(name).Add(new Image());
+        var strip = screen.AddFrame("strip");
+        strip.Add(new FadeSettingsAndlanguagesController1
+        {
+            languages = Add("languages", strip), settings = Add("settings", strip), round = Add("round", strip), exit = Add("exit", strip), languagesImages = [Add("flag", strip)],
+        });
+        EventsManager1.Instance.TriggerEvent("FadeSettingsAndlanguagesController->FadeElements");
+        finger.Wait(0.5);
+        Assert.True(strip.Alive());
+        finger.Wait(0.7);
+        Assert.False(strip.Alive());
+    }
+
     // ---- the pause board
 
     [Fact]

@@ -52,7 +52,7 @@ public class TicketHallTests
                 }
                 break;
             case CardPayment1 card:
-                foreach (string code in new[] { "000", card.pinOnTableText.Text.Replace(" ", "") })
+                foreach (string code in new[] { "000", string.Concat(card.pinOnTableText.Select(d => d.Text)) })
                 {
                     foreach (char digit in code) finger.Tap("key-" + digit);
                     finger.Wait(2.1);

@@ -26,9 +26,7 @@ public static class PauseBoard
         veil.Add(new Image { Colour = SKColors.Black.WithAlpha(102) });
 
         var board = screen.AddFrame("panelWithButtons", 420, 300, 1.75f, 180, new(0.5f, 1));
-        var wood = board.AddFrame("wood");
-        wood.Add(new Image("game/classic/art/pause_board")).UseOwnSize();
-        wood.Size = scale;
+        board.AddPicture("wood", "game/classic/art/pause_board").Node.Size = scale;
 
         var button = screen.AddButton("controls/button_pause", x: -43, y: -43, scale: 0.75f * scale, name: "menu", anchor: new(1, 1)).Node;
         button.Add(new ButtonClickSound());
@@ -52,10 +50,8 @@ public static class PauseBoard
 
     static Node Cross(Button button)
     {
-        var cross = button.Node.AddFrame("cross", on: false);
-        var image = cross.Add(new Image("game/classic/art/red_cross") { TakesTouch = false });
-        image.UseOwnSize();
-        cross.Size = 1.15f * scale;
+        var cross = button.Node.AddPicture("cross", "game/classic/art/red_cross").Node;
+        (cross.Size, cross.On) = (1.15f * scale, false);
         return cross;
     }
 }

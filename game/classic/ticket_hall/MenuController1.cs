@@ -86,8 +86,9 @@ public sealed class MenuController1 : Component
         Run(FlyToWindow());
         Run(Enter());
         Run(LightUp());
-        SoundManager1.Instanse?.SoundPlay("Start");
-        Speak("CameraZoom");
+        var sounds = SoundManager1.Instanse;
+        sounds?.SoundPlay("Start");
+        if (sounds is { IsCanMusicPlay: true }) Speak("CameraZoom");
         paymenController.SetPayment(EnterRoom.Node, choose);
     }
 

@@ -41,7 +41,11 @@ sealed class TicketHallScene : MiniGameScene
         plane.Add(new Collider());
         var shine = Picture("shine", hall.Only("shine"), order: -8, parent: room);
         var rack = Picture("rack", Art("counter"), 4.95f, floor + 0.2f, 12, parent: room);
-        ClassicPeople.Add<Dog1>(Place("dog", 0.5f, 1.3f, rack), "ticket_dog", 11, person, facesLeft: true).Node.Add(new DogTalkController1());
+        var dog = ClassicPeople.Add<Dog1>(Place("dog", 0.5f, 1.3f, rack), "ticket_dog", 11, person, facesLeft: true);
+        dog.Node.Add(new DogTalkController1());
+        var tickets = Picture("tickets", "game/hub/ticket_office/art/tickets", parent: dog.Get<FigureRenderer>()!.Bone("hand_far"));
+        (tickets.Size, tickets.LocalAngle, tickets.On) = (0.6f, -110, false);
+        dog.Hooks["show ticket"] = () => new DogShowTicketBehaviour1 { tickets = tickets };
         var plate = Picture("plate", 3.05f, -0.5f, 13, parent: room);
         var screen = Picture("screen", 6.85f, -0.5f, 13, parent: room);
         var map = Picture("map", Art("folded_map"), 4.55f, -0.62f, 14, parent: room);

@@ -37,7 +37,7 @@ public sealed class Main : Component
     {
         Enabled = true;
         instance.Value = this;
-        ChosenCountryAndGameModeContainer1.isTwoPlusChosen = true;      // the classic games begin as those for the youngest
+        ChosenCountryAndGameModeContainer1.UseSavedMode();      // the classic games ask for it
         foreach (var button in Loader.MiniGameButtons) button.Get<SaveableObject>()?.AddObject(Saver);
         Saver.Load();
     }

@@ -138,8 +138,12 @@ public sealed class DogTalkIdleBehaviour1 : StateHook
 /// <summary>The tickets are waved: a second later the level is over.</summary>
 public sealed class DogShowTicketBehaviour1 : StateHook
 {
+    /// <summary>In his hand.</summary>
+    public Node? tickets;
+
     public override void OnStateEnter()
     {
+        if (tickets.Alive()) tickets.On = true;
         if (IsIn(Scenes.Menu)) DelayedCallHandler.DelayedCallScaled(EndLevel, 1, undestroyable: false);
     }
 

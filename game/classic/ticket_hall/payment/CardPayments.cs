@@ -8,7 +8,7 @@ public abstract class ACardPayment1 : APaymentInstrument1
 {
     public required Label cardText;
     public required Image cardTextBg;
-    /// <summary>The looks of the display.</summary>
+    /// <summary>The looks of the display; "good" says OK by itself.</summary>
     public required Picture idle, sum, good;
 
     protected void Display(string text, Picture look, SKColor? tint = null)
@@ -66,7 +66,7 @@ public sealed class CardPayment2plus1 : ACardPayment1
         isPaid = true;
         okKey.Get<Game.Hints.Hint>()?.Hide();
         okKey.Get<Game.FingerTutorials.FingerTutorial>()?.Hide();
-        Display("OK", good);
+        Display("", good);
         After(1, Succeed);
     }
 }
@@ -74,7 +74,8 @@ public sealed class CardPayment2plus1 : ACardPayment1
 /// <summary>For older children: the three digits of the note.</summary>
 public sealed class CardPayment1 : ACardPayment1
 {
-    public required Label pinOnTableText;
+    /// <summary>One for each digit.</summary>
+    public required Label[] pinOnTableText;
     public required Node note;
     int pin;
     bool disabled;
@@ -83,7 +84,7 @@ public sealed class CardPayment1 : ACardPayment1
     {
         base.OnStart();
         pin = Chance.Range(100, 999);
-        pinOnTableText.Text = string.Join("  ", pin.ToString().AsEnumerable());
+        for (int i = 0; i < pinOnTableText.Length; i++) pinOnTableText[i].Text = pin.ToString()[i].ToString();
         note.Add(new Game.Hints.Hint()).DelayedShowAndRepeat(6);
         Clear();
     }
@@ -103,7 +104,7 @@ public sealed class CardPayment1 : ACardPayment1
         disabled = true;
         if (cardText.Text == pin.ToString())
         {
-            Display(cardText.Text, good);
+            Display("", good);
             Succeed();
             return;
         }
