@@ -27,6 +27,15 @@ public abstract class ServiceScene : MiniGameScene
         return Add("completion", new NewSaveStatus { winer = win });
     }
 
+    /// <summary>What a finger carries from a tray of new parts; off until then.</summary>
+    protected NewDetail NewPart(int order, Node? parent = null)
+    {
+        var part = Place("new part", parent: parent);
+        part.Add(new SortingGroup { Order = order });
+        part.On = false;
+        return part.Add(new NewDetail { picture = new Node("picture", part).Add(new Sprite()) });
+    }
+
     /// <summary>A car on the ground, facing right. Models: mini, sedan, pickup, van.</summary>
     /// <param name="driver">One of <see cref="Driver.Skins"/>; null: nobody is at the wheel.</param>
     protected CarSkeleton Car(string model, SKColor paint, float x = 0, float y = 0, int order = 10, string? driver = null, Node? parent = null)

@@ -175,7 +175,7 @@ public sealed class BrokenMotorManager : Component
         }
         currentDetail = button;
         button.Node.Size = 0;
-        newDetail.ChooseNewDetail(button.DetailID);
+        newDetail.Take(button);
     }
 
     public void CheckPositionNewDetail()

@@ -19,7 +19,7 @@ sealed partial class WorkshopScene
         {
             cog = gears, piping = wires, brokenMotorCarColor = bay, hoodColor = hood.Node.Need<Sprite>(), hood = hood,
             details = details, trashcan = BuildBin(view), panel = panel, buttons = buttons,
-            newDetail = NewPart(view), waterOilManager = BuildBottles(view),
+            newDetail = NewPart(order: 200, view), waterOilManager = BuildBottles(view),
             fixMotor = RoundButton("button_gears", 2.3f, 1.4f, view), fixWire = RoundButton("button_wires", -2.35f, 1.6f, view),
             smoke = Smoke("motor smoke", 0, 2.2f, view), stars = Place("stars", 0, 0.5f, view).GoldStars(),
             sparks_rain = Place("sparks", -4.6f, 2.4f, view).Add(new Particles
@@ -34,13 +34,6 @@ sealed partial class WorkshopScene
         var look = Art(name);
         var glow = Picture(name + " glow", look.Only("glow"), x, y, order: 1, parent: view);
         return Picture(name, look.Without("glow"), x, y, order: 2, parent: view).Add(new DetailController { detailName = name, look = look, glow = glow });
-    }
-
-    NewDetail NewPart(Node view)
-    {
-        var part = Picture("new part", Art("motor").Without("glow"), order: 200, parent: view);
-        part.On = false;
-        return part.Add(new NewDetail { looks = parts.ToDictionary(p => p.Name, p => Art(p.Name).Without("glow")) });
     }
 
     /// <summary>A thing is in the bin when it is near the lid: that is where its place is.</summary>
@@ -65,8 +58,9 @@ sealed partial class WorkshopScene
         var buttons = parts.Select(part =>
         {
             var button = places.AddFrame("new " + part.Name, 124, 102);
-            button.Add(new Image(Art(part.Name).Without("glow")) { Trimmed = true });
-            return button.Add(new ChooseDetail { DetailID = part.Name });
+            var look = Art(part.Name).Without("glow");
+            button.Add(new Image(look) { Trimmed = true });
+            return button.Add(new ChooseDetail { DetailID = part.Name, look = look });
         }).ToArray();
         return (tray.Add(new PanelController { panelRectTransform = tray, Vertical = true, yInvisiblePosition = -300 }), buttons);
     }

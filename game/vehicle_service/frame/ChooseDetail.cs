@@ -1,12 +1,14 @@
 using Engine;
 
-namespace Airport.VehicleService.Workshop;
+namespace Airport.VehicleService;
 
 /// <summary>A new part on a tray. While it is pressed, whoever listens lets a finger carry the part.</summary>
 public sealed class ChooseDetail : Component, IPress, IRelease
 {
     /// <summary>What it offers.</summary>
     public required string DetailID;
+    /// <summary>The part as it is seen under the finger.</summary>
+    public required Picture look;
 
     public readonly Signal<ChooseDetail> ButtonPress = new();
     public readonly Signal TouchUpEvent = new();

@@ -1,0 +1,82 @@
+using Engine;
+using ZUB;
+
+namespace Airport.VehicleService.Painting;
+
+/// <summary>The tray of new pieces: those that the car needs, and four others.</summary>
+public sealed class DetailsPanel : Component
+{
+    const int others = 4, gap = 20;
+
+    public required PanelController panel;
+    /// <summary>The pieces of all cars.</summary>
+    public required ChooseDetail[] m_DetailsRT;
+    public required NewDetail newDetail;
+
+    InitBrokenCar? car;
+    ChooseDetail? held;
+
+    protected override void OnWake()
+    {
+        foreach (var icon in m_DetailsRT)
+        {
+            icon.ButtonPress.Add(this, Take);
+            icon.TouchUpEvent.Add(this, Drop);
+        }
+    }
+
+    public void Show(InitBrokenCar car)
+    {
+        this.car = car;
+        var icons = car.Missing.Select(piece => car.OwnIcon(m_DetailsRT, piece)).ToList();
+        var more = m_DetailsRT.Except(icons).ToArray();
+        Chance.Shuffle(more);
+        var row = icons.Concat(more.Take(others)).ToArray();
+        Chance.Shuffle(row);
+        foreach (var icon in m_DetailsRT) icon.Node.On = row.Contains(icon);
+        float x = -(row.Sum(i => i.Node.Frame!.Size.X) + gap * (row.Length - 1)) / 2;
+        foreach (var icon in row)
+        {
+            float width = icon.Node.Frame!.Size.X;
+            icon.Node.Frame.Position = new(x + width / 2, 0);
+            x += width + gap;
+        }
+        panel.ShowPanel();
+    }
+
+    public void Hide() => panel.HidePanel();
+
+    void Take(ChooseDetail icon)
+    {
+        if (car is not { Missing.Count: > 0 }) return;
+        TutorialManager.Instance?.TurnOff();
+        held = icon;
+        icon.Node.Size = 0;
+        newDetail.Take(icon);
+    }
+
+    void Drop()
+    {
+        if (held is not { } icon) return;
+        held = null;
+        newDetail.StopDrag();
+        if (car!.ChekDetails(icon.DetailID, newDetail.Node.Place))
+        {
+            AudioController.PlaySound("detali");
+            icon.Node.On = false;
+            icon.Node.Size = 1;
+            car.SetPartOfDetail(icon.DetailID);
+            if (car.Missing.Count == 0) return;
+        }
+        else
+        {
+            AudioController.PlaySound("detali no");
+            icon.Node.SizeTo(1, 0.2f);
+        }
+        TutorialManager.Instance?.SetState(gameStage.painting);
+    }
+
+    /// <summary>A piece that fits, and where.</summary>
+    internal HandHint.Way? ToItsPlace => car is { Missing: [var piece, ..] } && Array.Find(m_DetailsRT, i => i.Node.IsActive && i.DetailID == ObjectToPaint.Pieces[piece]) is { } icon
+        ? new(icon.Node, car.DetailsExampleGO[piece]) : null;
+}

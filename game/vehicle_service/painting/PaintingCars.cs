@@ -1,0 +1,94 @@
+using Engine;
+
+namespace Airport.VehicleService.Painting;
+
+// The customers: three whole cars and four dented ones, and the new pieces for these.
+sealed partial class PaintingScene
+{
+    /// <summary>Whole cars, with the share of each that a child must cover.</summary>
+    static readonly IReadOnlyList<(string Model, float Enough)> whole = [("sedan", 0.86f), ("mini", 0.9f), ("pickup", 0.8f)];
+    static readonly IReadOnlyList<string> dented = ["mini", "sedan", "pickup", "van"];
+
+    static Picture NewPieces(string model) => "game/vehicle_service/art/pieces_" + model;
+
+    CarPainting BuildCars()
+    {
+        var node = Place("car", -13, floor + onLift);
+        var grinder = Place("grinder", -4.9f, -1);
+        grinder.Size = 0.75f;
+        Picture("picture", Art("grinder"), 0, -1.6f, order: 8, parent: grinder);
+        grinder.On = false;
+        var bin = Place("bin", 5, -8);
+        Picture("picture", Common("bin"), 0, -1.6f, order: 9, parent: bin).Add(new Collider());
+        Node inSight = Place("bin in sight", 5, -1.5f), outOfSight = Place("bin out of sight", 5, -8), leaves = Place("grinder leaves", -13, -1);
+
+        CarInfo Whole(string model, float enough)
+        {
+            var car = Car(model, Paints.Of(CarColor.Red), driver: Driver.Skins[0], parent: node);
+            return new() { car = car, driver = car.body.Find("driver")!.Need<Driver>(), enough = enough };
+        }
+        CarInfo Dented(string model, int number)
+        {
+            var car = Car(model, Paints.Of(CarColor.Red), parent: node);
+            car.Node.Name = "car" + number;
+            Node[] Each(Func<string, Node> make) => [.. ObjectToPaint.Pieces.Select(make)];
+            var dents = car.Node.Add(new InitBrokenCar
+            {
+                currentSkeletonCar = car, m_Grinder = grinder, m_GrinderLeaves = leaves, m_Bin = bin, binInSight = inSight, binOutOfSight = outOfSight,
+                inside = Off(Picture("inside", NewPieces(model).Only("inside"), order: 1, parent: car.body)),
+                masking = Off(Picture("masking", car.look.Only("masking").With("masking"), order: 11, parent: car.body)),
+                DetailsGO = Each(piece => AtPiece("glow " + piece, NewPieces(model).Only("glow-" + piece), car, piece, order: 7)),
+                DetailsExampleGO = Each(piece => AtPiece("place of " + piece, car.look.Only("contour-" + piece), car, piece, order: 12)),
+                BrokenDetailsGO = Each(piece =>
+                {
+                    var broken = AtPiece("broken " + piece, car.look.Only("tint-" + piece).With(piece + ":broken"), car, piece, order: 8);
+                    broken.Children[0].Add(new Collider());
+                    broken.Add(new Draggable { Goals = [bin], Sound = "trash_1" });
+                    return broken;
+                }),
+            });
+            return new() { car = car, dents = dents };
+        }
+
+        return node.Add(new CarPainting
+        {
+            carTransform = node, speed = 5, cloud = BuildCloud(),
+            start = Place("start", -13, floor + onLift), parking = Place("parking", 0, floor + onLift), finish = Place("finish", 13, floor + onLift),
+            differentCarType = [.. whole.Select(w => Whole(w.Model, w.Enough)), .. dented.Select((model, i) => Dented(model, i + 1))],
+            carAnimation = null!,
+        });
+    }
+
+    static Node Off(Node node)
+    {
+        node.On = false;
+        return node;
+    }
+
+    /// <summary>Something around the middle of a piece, off at first.</summary>
+    Node AtPiece(string name, Picture picture, CarSkeleton car, string piece, int order)
+    {
+        var shape = Pictures.GroupBounds(car.look.File, "contour-" + piece)!.Value;
+        float x = shape.MidX / World.PixelsPerUnit, y = -shape.MidY / World.PixelsPerUnit;
+        var node = Off(Place(name, x, y, car.body));
+        Picture("picture", picture, -x, -y, order, parent: node);
+        return node;
+    }
+
+    DetailsPanel BuildPieceTray()
+    {
+        var tray = Screen("pieces screen", 5).AddFrame("pieces", 1250, 150, 0, 130, anchor: new(0.5f, 1));
+        var panel = tray.Add(new PanelController { panelRectTransform = tray, Vertical = true, yVisiblePosition = -85, yInvisiblePosition = 130 });
+        tray.AddPicture("tray", "game/vehicle_service/art/piece_tray", y: 85);
+        var row = tray.AddFrame("row", y: 12);
+        row.Size = 1.15f;
+        var icons = dented.SelectMany(model => ObjectToPaint.Pieces.Select(piece =>
+        {
+            var look = NewPieces(model).Only(piece);
+            var icon = row.AddFrame($"{model} {piece}", 150, 120, on: false);
+            icon.Add(new Image(look) { Trimmed = true });
+            return icon.Add(new ChooseDetail { DetailID = piece, look = look });
+        })).ToArray();
+        return tray.Add(new DetailsPanel { panel = panel, m_DetailsRT = icons, newDetail = NewPart(order: 60) });
+    }
+}

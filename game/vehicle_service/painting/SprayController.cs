@@ -1,0 +1,83 @@
+using System.Numerics;
+using Engine;
+using SkiaSharp;
+using ZUB;
+using ZUB.Audio;
+
+namespace Airport.VehicleService.Painting;
+
+/// <summary>The spray gun. While a finger holds it, paint lands a little in front of its nozzle.</summary>
+public sealed class SprayController : SpriteTouchHandler
+{
+    const float FlyTime = 2;
+
+    public required Animator streamAnimator;
+    public required Sprite streamColor, cup;
+    public required Node invisiblePoint, visiblePoint, pointToPaint;
+    /// <summary>Half the width of a stroke, in units.</summary>
+    public float brush = 0.75f;
+
+    PlayingSound _sprayingSound = PlayingSound.Empty;
+    ObjectToPaint? mask;
+    Vector2 last;
+    /// <summary>It has arrived, and can be taken.</summary>
+    public bool activateSpray { get; private set; }
+
+    public SprayController() => dragOnTouch = true;
+
+    public void ShowSpray() => FlyTo(visiblePoint).OnDone(() => activateSpray = true);
+
+    public void HideSpray()
+    {
+        activateSpray = false;
+        stopPainting();
+        FlyTo(invisiblePoint);
+    }
+
+    Tween FlyTo(Node place) => Node.MoveTo(place.Place, FlyTime).With(Eases.InOutSine);
+
+    public void SetMaskSpray(ObjectToPaint mask) => this.mask = mask;
+
+    /// <summary>The stream is paler than the paint, or nobody would see it in front of what is fresh.</summary>
+    public void SetColorPaintStream(SKColor colour)
+    {
+        streamColor.Picture = streamColor.Picture!.Tinted(NodeTweens.Mix(colour, SKColors.White, 0.5f));
+        cup.Picture = cup.Picture!.Tinted(colour);
+    }
+
+    public override void TouchStart(Touch gesture)
+    {
+        if (!activateSpray) return;
+        grip = Node.Place - gesture.World;
+        base.TouchStart(gesture);
+        TutorialManager.Instance?.TurnOff();
+        _sprayingSound.Stop();
+        _sprayingSound = AudioController.Play("Spraying").Loop(true).Start();
+        streamAnimator.Set("On", true);
+        last = pointToPaint.Place;
+    }
+
+    public override void TouchUp(Touch gesture)
+    {
+        if (!follow) return;
+        base.TouchUp(gesture);
+        stopPainting();
+        TutorialManager.Instance?.SetState(gameStage.painting);
+    }
+
+    void stopPainting()
+    {
+        follow = false;
+        _sprayingSound.Stop();
+        streamAnimator.Set("On", false);
+    }
+
+    // after the finger has moved it, so that the paint is there in the same frame
+    protected override void OnLateUpdate()
+    {
+        if (!follow) return;
+        var now = pointToPaint.Place;
+        mask?.Spray(last, now, brush);
+        last = now;
+    }
+}

@@ -1,0 +1,65 @@
+using Engine;
+using timBOtak.Extensions;
+using ZUB;
+
+namespace Airport.VehicleService.Painting;
+
+/// <summary>Helps a child that waits: the right tin swells, or the hand shows what to press, drag or spray. At the very first visit it waits but a second.</summary>
+public sealed class TutorialManager : TutorialManagerBase<TutorialManager, gameStage>
+{
+    const float firstWait = 1, rangeButtonScale = 1.2f;
+
+    public required HandHint hand;
+    public required CarPainting car;
+    public required ControlPanel controlPanel;
+    public required SprayController spray;
+    public required DetailsPanel pieces;
+    public required IReadOnlyDictionary<CarColor, Node> buttons;
+
+    readonly HashSet<gameStage> met = [];
+    bool isFirstVisit;
+    gameStage state;
+    Node? currentButton;
+    Tween? pulse;
+
+    protected override void OnWake() => instance.Value = this;
+    protected override void OnStart() => isFirstVisit = GameSettings.FirstGameState(firstGame.firstPainting);
+
+    public override void SetState(gameStage gameState)
+    {
+        TurnOff();
+        state = gameState;
+        if (state == gameStage.carMoveAway)
+        {
+            GameSettings.FirstGameOver(firstGame.firstPainting);
+            return;
+        }
+        float wait = met.Add(state) && isFirstVisit ? firstWait : timeWait;
+        if (state == gameStage.choosePaint) After(wait, SwellButton);
+        else hand.ShowAfter(wait, NextStep);
+    }
+
+    void SwellButton()
+    {
+        if (!buttons.TryGetValue(car.PaintingColor, out currentButton)) return;
+        pulse = currentButton.SizeTo(rangeButtonScale, 0.5f).Loop(-1, LoopKind.BackAndForth);
+    }
+
+    HandHint.Way? NextStep() => state switch
+    {
+        gameStage.liftUp => new(controlPanel.up.Node, controlPanel.up.Node),
+        gameStage.putDown => new(controlPanel.down.Node, controlPanel.down.Node),
+        _ when car.CurrentObjectToPaint is { } part => new(spray.Node, part.Node),
+        _ => car.Dents?.ToTheBin ?? pieces.ToItsPlace,
+    };
+
+    public override void TurnOff()
+    {
+        hand.Hide();
+        Cancel(SwellButton);
+        if (pulse is not { IsActive: true }) return;
+        pulse.KillAndClear();
+        pulse = null;
+        currentButton!.SizeTo(1, 0.2f);
+    }
+}

@@ -1,0 +1,135 @@
+using System.Numerics;
+using Airport;
+using Airport.VehicleService;
+using Airport.VehicleService.Painting;
+using Engine;
+using ZUB;
+
+namespace Tests;
+
+public class PaintingTests
+{
+    /// <param name="chances">Decide the story, then the car, then its colour.</param>
+    static GameManager Open(int seed, out Finger finger, params double[] chances)
+    {
+        (_, finger) = ServiceVisit.Open(Scenes.Painting, seed);
+        var game = GamePlay.Controller<GameManager>(World.Current);
+        Assert.True(finger.Until(() => game.door.Place.Y > 2.6f, 2));
+        Chance.Fix([0, .. chances]);        // the first one chooses the hello
+        return game;
+    }
+
+    /// <summary>What can be done now; null: the child can only watch.</summary>
+    static Action? Next(GameManager game, Finger finger)
+    {
+        var (car, lift, gun) = (game.c, game.platformManager, game.sprayController);
+        if (game.panel.panelRectTransform.Frame!.Position.X <= game.panel.xVisiblePosition)
+            return () => finger.Tap(TutorialManager.Instance!.buttons[car.PaintingColor]);
+        if (lift.controlPanel.state == ControlPanel.ControlState.on)
+            return () =>
+            {
+                var button = lift.platform.Place.Y < lift.highestPoint.Place.Y ? lift.controlPanel.up : lift.controlPanel.down;
+                finger.Press(finger.PointOf(button.Node));
+                finger.Until(() => lift.controlPanel.state != ControlPanel.ControlState.on, 3);
+                finger.Release();
+            };
+        if (car.CurrentObjectToPaint is { IsImageShown: false } part && gun.activateSpray)
+            return () => Spray(part, gun, finger);
+        if (car.Dents is not { } dents) return null;
+        if (Array.Find(dents.BrokenDetailsGO, b => b.IsActive && b.Size == 1) is { } broken && dents.m_Bin.Place == dents.binInSight.Place) return () => finger.Drag(broken, dents.m_Bin);
+        if (dents.Missing is [var piece, ..] && game.m_TopPanel.panel.panelRectTransform.Frame!.Position.Y <= game.m_TopPanel.panel.yVisiblePosition)
+            return () => finger.Drag(game.m_TopPanel.m_DetailsRT.First(i => i.Node.IsActive && i.DetailID == ObjectToPaint.Pieces[piece]).Node, Camera.Main!.ToScreen(dents.DetailsExampleGO[piece].Place));
+        return null;
+    }
+
+    /// <summary>Line by line over the whole piece.</summary>
+    static void Spray(ObjectToPaint part, SprayController gun, Finger finger)
+    {
+        var area = part.dust.WorldBounds;
+        var grip = gun.Node.Place - gun.pointToPaint.Place;
+        finger.Press(finger.PointOf(gun.Node));
+        var hold = Camera.Main!.ToWorld(finger.PointOf(gun.Node)) - gun.Node.Place;
+        for (float y = area.Top; y > area.Bottom - 0.3f && !part.IsImageShown; y -= 0.6f)
+            foreach (float x in new[] { area.Right, area.Left, area.Right })
+                finger.MoveTo(Camera.Main.ToScreen(new Vector2(x, y) + grip + hold), 0.25);
+        finger.Release();
+    }
+
+    static void Play(GameManager game, Finger finger, Action? beforeEach = null) => Assert.True(finger.Until(() =>
+    {
+        if (GamePlay.IsOnTheMap) return true;
+        if (SceneLoader.IsLoadingLevel() || Next(game, finger) is not { } step) return false;
+        beforeEach?.Invoke();
+        step();
+        return false;
+    }, 200), "the car is never ready");
+
+    static IEnumerable<PlaneState> States => JSONSerializator.GetSavedPlanes().Select(p => (PlaneState)p.planeState);
+
+    [Theory]
+    [InlineData(0.9, 3), InlineData(0.1, 4)]
+    public void Every_car_drives_off_in_its_colour(double story, int cars)
+    {
+        for (int car = 0; car < cars; car++)
+        {
+            var game = Open(car, out var finger, story, (car + 0.5) / cars);
+            finger.Wait(0.2);
+            Assert.Equal(story > 0.5, game.GameType);
+            var before = game.c.carAnimation;
+            var wanted = CarColor.Grey;
+            game.c.PaintingEndEvent.Add(null, () => wanted = game.c.PaintingColor);
+            Play(game, finger);
+            Assert.Contains(wanted, Paints.All);
+            Assert.All(States, s => Assert.Equal(PlaneState.Repair, s));        // the planes still have wishes
+            World.Current.Close();
+        }
+    }
+
+    /// <summary>Wrong tins, both buttons of the lift, the gun in the air, things let go anywhere, and pauses between.</summary>
+    [Theory, InlineData(0.9), InlineData(0.1)]
+    public void A_clumsy_child_gets_there_too(double story)
+    {
+        for (int seed = 0; seed < 5; seed++)
+        {
+            var game = Open(seed, out var finger, story);
+            int ends = 0, left = 0;
+            game.c.PaintingEndEvent.Add(null, () => ends++);
+            game.c.CarLeft.Add(null, () => left++);
+            var chance = new Random(seed);
+            Play(game, finger, () =>
+            {
+                GamePlay.SometimesPause(World.Current, chance);
+                var things = World.Current.Scenes.Active.All<IPress>().OfType<Component>().Where(c => c.IsActive && c.Node.Name is not ("map" or "pause")).ToArray();
+                var thing = things[chance.Next(things.Length)].Node;
+                finger.Drag(thing, new Vector2(chance.Next(100, 1200), chance.Next(100, 600)));
+                if (thing.IsActive) finger.Tap(thing);
+            });
+            Assert.Equal((1, 1), (ends, left));
+            World.Current.Close();
+        }
+    }
+
+    [Fact]
+    public void The_lift_moves_only_while_its_button_is_held()
+    {
+        var game = Open(1, out var finger, 0.9);
+        Assert.True(finger.Until(() => game.panel.panelRectTransform.Frame!.Position.X <= game.panel.xVisiblePosition, 10));
+        Next(game, finger)!();
+        var lift = game.platformManager;
+        Assert.True(finger.Until(() => lift.controlPanel.state == ControlPanel.ControlState.on, 10));
+        float bottom = lift.platform.Place.Y, car = game.c.Node.Place.Y;
+        finger.Press(finger.PointOf(lift.controlPanel.up.Node));
+        finger.Wait(0.5);
+        finger.Release();
+        float half = lift.platform.Place.Y;
+        Assert.InRange(half, bottom + 0.3f, bottom + 0.6f);
+        finger.Wait(1);
+        Assert.Equal((half, half - bottom), (lift.platform.Place.Y, game.c.Node.Place.Y - car));
+
+        finger.Press(finger.PointOf(lift.controlPanel.down.Node));
+        finger.Wait(2);
+        finger.Release();
+        Assert.Equal(bottom, lift.platform.Place.Y, 0.001f);
+        Assert.Equal(ControlPanel.ControlState.on, lift.controlPanel.state);        // down before it is painted: nothing has ended
+    }
+}
