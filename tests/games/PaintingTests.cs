@@ -132,4 +132,28 @@ public class PaintingTests
         Assert.Equal(bottom, lift.platform.Place.Y, 0.001f);
         Assert.Equal(ControlPanel.ControlState.on, lift.controlPanel.state);        // down before it is painted: nothing has ended
     }
+
+    [Fact]
+    public void A_tray_comes_to_rest_at_whole_pages()
+    {
+        Open(1, out var finger, 0.9);
+        var screen = new Node("screen");
+        screen.Add(new Canvas());
+        var view = screen.AddFrame("tray", 600, 200);
+        view.Add(new Image());
+        var scroll = view.Add(new ScrollView { Content = view.AddFrame("row", 3000, 200), Horizontal = true, Vertical = false });
+        var pages = view.Add(new SnapScrollRect { scroll = scroll });
+        pages.InitPoints(5);
+        pages.NextPage();
+        finger.Wait(2);
+        Assert.Equal(0.25f, scroll.HorizontalPosition, 0.01f);
+        pages.isCanScroll = false;
+        pages.NextPage();
+        Assert.Equal(1, pages.Index);
+        finger.Drag(view, new Vector2(330, 360));     // pulled on by more than half a page
+        finger.Wait(2);
+        Assert.Equal((2, 0.5f), (pages.Index, MathF.Round(scroll.HorizontalPosition, 2)));
+        pages.SetPage(99);
+        Assert.Equal((4, 1f), (pages.Index, scroll.HorizontalPosition));
+    }
 }

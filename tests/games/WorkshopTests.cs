@@ -127,4 +127,36 @@ public class WorkshopTests
         Assert.Equal(pins[0].gear.speed * 10 / 15, pins[1].gear.speed, 0.001f);
         Assert.NotEqual(pins[0].gear.turnLeft, pins[1].gear.turnLeft);
     }
+
+    /// <summary>Cars have no dents today; one that has gets new pieces, and that ends the visit.</summary>
+    [Fact]
+    public void A_dented_car_gets_new_pieces()
+    {
+        var game = Open("motor", 1, out var finger);
+        var car = game.carRepairsManager.cars[0];
+        var body = game.carRepairsManager.Node.Need<BodyRepair>();
+        DetailsController Piece(DetailType type) => car.brokenDetails.Single(d => d.type == type);
+        foreach (var type in new[] { DetailType.hood, DetailType.door }) Piece(type).broken = Piece(type).onCar = true;
+        Assert.True(finger.Until(() => body.trashcan.Node.Place == body.trashcan.VisiblePosition.Place, 15));
+        finger.Drag(Piece(DetailType.door).Node, new Vector2(300, 100));        // beside the bin: it goes home
+        finger.Wait(2);
+        foreach (var type in new[] { DetailType.hood, DetailType.door })
+        {
+            finger.Drag(Piece(type).Node, body.trashcan.Node);
+            finger.Wait(0.3);
+            Assert.False(Piece(type).onCar);
+        }
+        finger.Wait(2);
+        void Fit(string icon, DetailType place)
+        {
+            finger.Drag(body.ButtonsDetails.Single(b => b.DetailID == "car1-" + icon).Node, Camera.Main!.ToScreen(Piece(place).StartPosition));
+            finger.Wait(0.5);
+        }
+        Fit("roof", DetailType.roof);       // that one is whole
+        Fit("door", DetailType.door);
+        Fit("door", DetailType.hood);
+        Assert.Equal((true, false), (Piece(DetailType.hood).broken, Piece(DetailType.door).broken));
+        Fit("hood", DetailType.hood);
+        ServiceVisit.EndsOnTheMap(finger);
+    }
 }

@@ -3,7 +3,7 @@ using Engine;
 namespace Airport.VehicleService;
 
 /// <summary>A new part on a tray. While it is pressed, whoever listens lets a finger carry the part.</summary>
-public sealed class ChooseDetail : Component, IPress, IRelease
+public sealed class ChooseDetail : Component, IPress, IRelease, IDrag
 {
     /// <summary>What it offers.</summary>
     public required string DetailID;
@@ -15,4 +15,5 @@ public sealed class ChooseDetail : Component, IPress, IRelease
 
     void IPress.OnPress(Touch touch) => ButtonPress.Raise(this);
     void IRelease.OnRelease(Touch touch) => TouchUpEvent.Raise();
+    void IDrag.OnDrag(Touch touch) { }      // the part follows by itself; so no tray scrolls meanwhile
 }

@@ -36,6 +36,51 @@ public abstract class ServiceScene : MiniGameScene
         return part.Add(new NewDetail { picture = new Node("picture", part).Add(new Sprite()) });
     }
 
+    // ---- new pieces for dented cars
+
+    protected static Picture NewPieces(string model) => "game/vehicle_service/art/pieces_" + model;
+
+    /// <summary>Something around the middle of a piece of a car, off at first.</summary>
+    protected Node AtPiece(string name, Picture picture, CarSkeleton car, string piece, int order)
+    {
+        var shape = Pictures.GroupBounds(car.look.File, "contour-" + piece)!.Value;
+        float x = shape.MidX / World.PixelsPerUnit, y = -shape.MidY / World.PixelsPerUnit;
+        var node = Place(name, x, y, car.body);
+        node.On = false;
+        Picture("picture", picture, -x, -y, order, parent: node);
+        return node;
+    }
+
+    /// <summary>Slides in from above, with an icon for each piece of some models; the icons are off at first.</summary>
+    /// <param name="id">What an icon offers, from its model and piece.</param>
+    protected (PanelController, ChooseDetail[]) PieceTray(string name, IReadOnlyList<string> models, Func<string, string, string> id)
+    {
+        var tray = Screen(name, 5).AddFrame("pieces", 1250, 150, 0, 130, anchor: new(0.5f, 1));
+        var panel = tray.Add(new PanelController { panelRectTransform = tray, Vertical = true, yVisiblePosition = -85, yInvisiblePosition = 130 });
+        tray.AddPicture("tray", "game/vehicle_service/art/piece_tray", y: 85);
+        var view = tray.AddFrame("view", 1210, 150, y: 12);
+        view.Add(new Image { Alpha = 0 });
+        var row = view.AddFrame("row", 1000, 130);
+        row.Size = 1.15f;
+        view.Add(new SnapScrollRect { scroll = view.Add(new ScrollView { Content = row, Horizontal = true, Vertical = false }) });
+        int place = 0;
+        return (panel, [.. models.SelectMany(model => pieces.Select(piece =>
+        {
+            var look = NewPieces(model).Only(piece.Name);
+            var icon = row.AddFrame($"{model} {piece.Name}", 150, 120, 170 * (place++ % pieces.Count - 2), on: false);
+            icon.Add(new Image(look) { Trimmed = true });
+            return icon.Add(new ChooseDetail { DetailID = id(model, piece.Name), look = look });
+        }))]);
+    }
+
+    /// <summary>Celebrates the end of the work; off until then.</summary>
+    protected Counter Coin()
+    {
+        var coin = Screen("coins", 6).AddFrame("coin", 130, 130, 0, -110, anchor: new(0.5f, 1), on: false);
+        coin.Add(new Image("things/coin") { TakesTouch = false });
+        return coin.Add(new Counter { congratulation = [coin.GoldStars(), coin.Streamers()] });
+    }
+
     /// <summary>A car on the ground, facing right. Models: mini, sedan, pickup, van.</summary>
     /// <param name="driver">One of <see cref="Driver.Skins"/>; null: nobody is at the wheel.</param>
     protected CarSkeleton Car(string model, SKColor paint, float x = 0, float y = 0, int order = 10, string? driver = null, Node? parent = null)

@@ -12,6 +12,7 @@ public sealed class DetailsPanel : Component
     /// <summary>The pieces of all cars.</summary>
     public required ChooseDetail[] m_DetailsRT;
     public required NewDetail newDetail;
+    public required SnapScrollRect m_ScrollRect;
 
     InitBrokenCar? car;
     ChooseDetail? held;
@@ -34,13 +35,16 @@ public sealed class DetailsPanel : Component
         var row = icons.Concat(more.Take(others)).ToArray();
         Chance.Shuffle(row);
         foreach (var icon in m_DetailsRT) icon.Node.On = row.Contains(icon);
-        float x = -(row.Sum(i => i.Node.Frame!.Size.X) + gap * (row.Length - 1)) / 2;
+        float width = row.Sum(i => i.Node.Frame!.Size.X + gap) - gap, x = -width / 2;
         foreach (var icon in row)
         {
-            float width = icon.Node.Frame!.Size.X;
-            icon.Node.Frame.Position = new(x + width / 2, 0);
-            x += width + gap;
+            float own = icon.Node.Frame!.Size.X;
+            icon.Node.Frame.Position = new(x + own / 2, 0);
+            x += own + gap;
         }
+        var content = m_ScrollRect.scroll.Content;
+        content.Frame!.Size = content.Frame.Size with { X = width };
+        m_ScrollRect.InitPoints((int)MathF.Ceiling(width * content.Size / m_ScrollRect.Node.Frame!.Size.X));
         panel.ShowPanel();
     }
 
@@ -51,6 +55,7 @@ public sealed class DetailsPanel : Component
         if (car is not { Missing.Count: > 0 }) return;
         TutorialManager.Instance?.TurnOff();
         held = icon;
+        m_ScrollRect.isCanScroll = false;
         icon.Node.Size = 0;
         newDetail.Take(icon);
     }
@@ -59,6 +64,7 @@ public sealed class DetailsPanel : Component
     {
         if (held is not { } icon) return;
         held = null;
+        m_ScrollRect.isCanScroll = true;
         newDetail.StopDrag();
         if (car!.ChekDetails(icon.DetailID, newDetail.Node.Place))
         {

@@ -9,8 +9,6 @@ sealed partial class PaintingScene
     static readonly IReadOnlyList<(string Model, float Enough)> whole = [("sedan", 0.86f), ("mini", 0.9f), ("pickup", 0.8f)];
     static readonly IReadOnlyList<string> dented = ["mini", "sedan", "pickup", "van"];
 
-    static Picture NewPieces(string model) => "game/vehicle_service/art/pieces_" + model;
-
     CarPainting BuildCars()
     {
         var node = Place("car", -13, floor + onLift);
@@ -65,30 +63,9 @@ sealed partial class PaintingScene
         return node;
     }
 
-    /// <summary>Something around the middle of a piece, off at first.</summary>
-    Node AtPiece(string name, Picture picture, CarSkeleton car, string piece, int order)
-    {
-        var shape = Pictures.GroupBounds(car.look.File, "contour-" + piece)!.Value;
-        float x = shape.MidX / World.PixelsPerUnit, y = -shape.MidY / World.PixelsPerUnit;
-        var node = Off(Place(name, x, y, car.body));
-        Picture("picture", picture, -x, -y, order, parent: node);
-        return node;
-    }
-
     DetailsPanel BuildPieceTray()
     {
-        var tray = Screen("pieces screen", 5).AddFrame("pieces", 1250, 150, 0, 130, anchor: new(0.5f, 1));
-        var panel = tray.Add(new PanelController { panelRectTransform = tray, Vertical = true, yVisiblePosition = -85, yInvisiblePosition = 130 });
-        tray.AddPicture("tray", "game/vehicle_service/art/piece_tray", y: 85);
-        var row = tray.AddFrame("row", y: 12);
-        row.Size = 1.15f;
-        var icons = dented.SelectMany(model => ObjectToPaint.Pieces.Select(piece =>
-        {
-            var look = NewPieces(model).Only(piece);
-            var icon = row.AddFrame($"{model} {piece}", 150, 120, on: false);
-            icon.Add(new Image(look) { Trimmed = true });
-            return icon.Add(new ChooseDetail { DetailID = piece, look = look });
-        })).ToArray();
-        return tray.Add(new DetailsPanel { panel = panel, m_DetailsRT = icons, newDetail = NewPart(order: 60) });
+        var (panel, icons) = PieceTray("pieces screen", dented, (_, piece) => piece);
+        return panel.Node.Add(new DetailsPanel { panel = panel, m_DetailsRT = icons, newDetail = NewPart(order: 60), m_ScrollRect = panel.Node.GetBelow<SnapScrollRect>(alsoInactive: true)! });
     }
 }

@@ -29,7 +29,7 @@ sealed partial class PaintingScene : ServiceScene
         Add("Game", new GameManager
         {
             c = car, panel = paints, sprayController = spray, platformManager = lift, m_TopPanel = pieces, guide = guide, audioPlay = true,
-            animationManager = Add("driver's ways", new AnimationManager { onFoot = OnFoot() }), moneyCounter = BuildCoin(),
+            animationManager = Add("driver's ways", new AnimationManager { onFoot = OnFoot() }), moneyCounter = Coin(),
             cameraMain = View, cameraPoint = Place("camera point", 0.5f, floor + onLift + rise + 1.8f),
             door = door, pointOpenDoor = Place("door open", -6, 2.7f), pointCloseDoor = Place("door shut", -6, -1.3f),
         });
@@ -51,14 +51,6 @@ sealed partial class PaintingScene : ServiceScene
         driver.Size = 0.9f;
         driver.On = false;
         return driver.Add(new Driver { skeletonAnimationDriver = driver.Add(new FigureRenderer(Driver.Skins[0]) { Order = 34 }) });
-    }
-
-    /// <summary>Celebrates the end of the work.</summary>
-    Counter BuildCoin()
-    {
-        var coin = Screen("coins", 6).AddFrame("coin", 130, 130, 0, -110, anchor: new(0.5f, 1), on: false);
-        coin.Add(new Image("things/coin") { TakesTouch = false });
-        return coin.Add(new Counter { congratulation = [coin.GoldStars(), coin.Streamers()] });
     }
 
     // ---- the lift

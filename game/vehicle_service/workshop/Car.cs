@@ -5,18 +5,35 @@ namespace Airport.VehicleService.Workshop;
 /// <summary>The little car that needs mending: it smokes and looks sad until its engine runs again.</summary>
 public sealed class Car : CarBase
 {
-    /// <summary>The pieces of a body as the workshop counts them.</summary>
-    const int pieces = 5;
+    /// <summary>The slots of each piece: dented and whole.</summary>
+    static readonly IReadOnlyDictionary<DetailType, (string Broken, string Whole)> slots = new Dictionary<DetailType, (string, string)>
+    {
+        [DetailType.trunk] = (brokenTrunk, trunk), [DetailType.hood] = (brokenHood, hood), [DetailType.roof] = (brokenRoof, roof),
+        [DetailType.bottom] = (brokenBottom, bottom), [DetailType.door] = (brokenDoor, door),
+    };
 
+    /// <summary>The kind of car for which new pieces are made.</summary>
+    public string carrId = "car1";
     public required Particles smoke;
 
     public bool BrokenMotor { get; private set; }
     public int QuantityBrokenDetails { get; private set; }
 
+    /// <summary>The pieces that can be dented, of the shape that is seen.</summary>
+    public IEnumerable<DetailsController> brokenDetails => carAnimation.Node.GetAll<DetailsController>(alsoInactive: true);
+
     protected override void OnEnable()
     {
         InitSkinPlane(-1);
         SetColor(color);
+        foreach (var detail in brokenDetails)
+        {
+            detail.HoldItem.Remove(HideBrokenDetail);
+            detail.HoldItem.Add(this, HideBrokenDetail);
+            detail.PutBackItem.Remove(ShowBrokenDetail);
+            detail.PutBackItem.Add(this, ShowBrokenDetail);
+            if (detail is { broken: true, onCar: true }) ShowBrokenDetail(detail.type);
+        }
         foreach (var shape in shapes) shape.MakeFace(BrokenMotor ? "sad" : "happy");
     }
 
@@ -42,7 +59,7 @@ public sealed class Car : CarBase
     /// <param name="list">Numbers of pieces; others do not count.</param>
     public void SetBrokenDetails(IEnumerable<int> list)
     {
-        QuantityBrokenDetails = list.Count(piece => piece is >= 0 and < pieces);
+        QuantityBrokenDetails = list.Count(piece => Enum.IsDefined((DetailType)piece));
         BrokenMotor = QuantityBrokenDetails > 0;
         carAnimation.MakeFace(BrokenMotor ? "sad" : "happy");
         if (BrokenMotor) smoke.Play();
@@ -54,5 +71,17 @@ public sealed class Car : CarBase
         smoke.Stop();
         smoke.Clear();
         carAnimation.MakeFace("happy");
+    }
+
+    // ---- dents
+
+    void HideBrokenDetail(DetailType type) => Show(type, null);
+    void ShowBrokenDetail(DetailType type) => Show(type, slots[type].Broken);
+    public void ShowNewDetail(DetailType type) => Show(type, slots[type].Whole);
+
+    void Show(DetailType type, string? slot)
+    {
+        SetAttachment(slots[type].Broken, slot);
+        SetAttachment(slots[type].Whole, slot);
     }
 }

@@ -23,7 +23,11 @@ public sealed class CarRepairsManager : Component
 
     protected override void OnStart()
     {
-        foreach (var customer in cars) customer.Order.Add(this, MakeOrder);
+        foreach (var customer in cars)
+        {
+            customer.Order.Add(this, MakeOrder);
+            customer.CarLeft.Add(this, CarHasLeft);
+        }
         ButtonFixMotor.ObjTouchUp += _ => FixMotorButton();
     }
 
@@ -76,12 +80,15 @@ public sealed class CarRepairsManager : Component
     public void CarMoveAway()
     {
         TutorialManager.Instance?.TurnOff();
-        car!.MoveAway("Riding", () =>
-        {
-            car.Node.On = false;
-            if (!triger) return;
-            triger = false;
-            GameOverEvent.Raise();
-        });
+        ButtonFixMotor.Node.On = false;
+        car!.MoveAway();
+    }
+
+    void CarHasLeft()
+    {
+        if (!triger) return;
+        triger = false;
+        car!.Node.On = false;
+        GameOverEvent.Raise();
     }
 }

@@ -41,7 +41,28 @@ sealed partial class WorkshopScene : ServiceScene
         var guide = Person("loffa_garage", PersonType.Wumpo, 6.4f, -4.1f, order: 12, facesLeft: true);
         guide.Node.SetParent(view);
         guide.Node.Add(new KeepsInSight { margin = 1.5f });
-        return view.Add(new CarRepairsManager { cars = [BuildCar(view)], guide = guide, ButtonFixMotor = RoundButton("button_repair", 4.45f, 1.5f, view) });
+        var car = BuildCar(view);
+        var hall = view.Add(new CarRepairsManager { cars = [car], guide = guide, ButtonFixMotor = RoundButton("button_repair", 4.45f, 1.5f, view) });
+        BuildBodyRepair(hall, car, view);
+        return hall;
+    }
+
+    /// <summary>Nothing of it is seen as long as no car has dents.</summary>
+    void BuildBodyRepair(CarRepairsManager hall, Car car, Node view)
+    {
+        foreach (var shape in car.shapes)
+            foreach (var type in Enum.GetValues<DetailType>())
+            {
+                var dented = AtPiece("dented " + type, shape.look.Only("tint-" + type).With(type + ":broken"), shape, type.ToString(), order: 8);
+                dented.Children[0].Add(new Collider { Reach = 0 });
+                dented.Add(new DetailsController { type = type });
+            }
+        var (panel, icons) = PieceTray("body pieces screen", ["mini"], (_, piece) => "car1-" + piece);
+        foreach (var icon in icons) icon.Node.On = true;
+        view.Add(new BodyRepair
+        {
+            car = car, hall = hall, trashcan = BuildBin("body bin", view), panel = panel, ButtonsDetails = icons, newDetail = NewPart(order: 60, view), counter = Coin(),
+        });
     }
 
     Car BuildCar(Node view)
