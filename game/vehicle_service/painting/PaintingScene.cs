@@ -60,10 +60,10 @@ sealed partial class PaintingScene : ServiceScene
         var picture = Art("lift");
         Picture("lift", picture.Only("base"), 0, floor, order: 5);
         var platform = Picture("platform", picture.Only("platform"), 0, floor, order: 6);
-        Picture("bellows", picture.Only("bellows"), 0, floor - 0.2f, order: 5).Add(new Bellows { platform = platform });
+        var bellows = Picture("bellows", picture.Only("bellows"), 0, floor - 0.2f, order: 5);
         return platform.Add(new PlatformManager
         {
-            platform = platform, car = car.Node, controlPanel = BuildControlBox(guide),
+            platform = platform, bellows = bellows, car = car.Node, controlPanel = BuildControlBox(guide),
             lowestPoint = Place("lowest point", 0, floor), highestPoint = Place("highest point", 0, floor + rise),
         });
     }
@@ -98,23 +98,9 @@ sealed partial class PaintingScene : ServiceScene
     Cloud BuildCloud()
     {
         var cloud = Picture("wish_cloud", -0.1f, 3.1f, order: 30);
-        var colour = Picture("colour", Art("paint_blob"), 0.05f, 0.25f, order: 31, parent: cloud);
-        colour.Size = 0.8f;
-        return cloud.Add(new Cloud
-        {
-            spriteRendererOrderImage = colour.Need<Sprite>(),
-            cloud = cloud.Add(new Animator
-            {
-                First = "FadeOutIdle",
-                States = new()
-                {
-                    ["FadeIn"] = new() { Seconds = 0.6f, Next = "FadeInIdle", Show = t => cloud.Size = Eases.OutBack(t) },
-                    ["FadeInIdle"] = new() { Seconds = 3, Loop = true, Show = t => cloud.Size = 1 + 0.03f * MathF.Sin(t * MathF.Tau) },
-                    ["FadeOut"] = new() { Seconds = 0.4f, Next = "FadeOutIdle", Show = t => cloud.Size = 1 - t },
-                    ["FadeOutIdle"] = new() { Show = _ => cloud.Size = 0 },
-                },
-            }),
-        });
+        var blob = Picture("paint_blob", 0.05f, 0.25f, order: 31, parent: cloud);
+        blob.Size = 0.8f;
+        return cloud.Add(new Cloud { spriteRendererOrderImage = blob.Need<Sprite>() });
     }
 
     /// <summary>A shelf with five tins, and a toy in the sixth place.</summary>
@@ -157,25 +143,6 @@ sealed partial class PaintingScene : ServiceScene
         {
             invisiblePoint = outOfSight, visiblePoint = Place("gun ready", 3.4f, 0.2f), pointToPaint = Place("point to paint", -2.3f, 0.63f, gun),
             streamColor = stream.Need<Sprite>(), cup = body.Need<Sprite>(),
-            streamAnimator = stream.Add(new Animator
-            {
-                First = "rests",
-                States = new()
-                {
-                    ["rests"] = new() { Show = _ => stream.Size = 0 },
-                    ["sprays"] = new() { Seconds = 0.3f, Loop = true, Show = t => stream.Size = 0.7f + 0.08f * MathF.Sin(t * MathF.Tau) },
-                },
-            }.When(a => a.GetBool("On"), "sprays", from: "rests").When(a => !a.GetBool("On"), "rests", from: "sprays")),
         });
     }
-}
-
-/// <summary>Reaches from its foot up to the platform.</summary>
-sealed class Bellows : Component
-{
-    const float height = 1.8f;
-
-    public required Node platform;
-
-    protected override void OnLateUpdate() => Node.Scale = new(1, (platform.Place.Y - Node.Place.Y) / height);
 }

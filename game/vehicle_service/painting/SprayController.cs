@@ -11,7 +11,6 @@ public sealed class SprayController : SpriteTouchHandler
 {
     const float FlyTime = 2;
 
-    public required Animator streamAnimator;
     public required Sprite streamColor, cup;
     public required Node invisiblePoint, visiblePoint, pointToPaint;
     /// <summary>Half the width of a stroke, in units.</summary>
@@ -53,7 +52,6 @@ public sealed class SprayController : SpriteTouchHandler
         TutorialManager.Instance?.TurnOff();
         _sprayingSound.Stop();
         _sprayingSound = AudioController.Play("Spraying").Loop(true).Start();
-        streamAnimator.Set("On", true);
         last = pointToPaint.Place;
     }
 
@@ -69,12 +67,12 @@ public sealed class SprayController : SpriteTouchHandler
     {
         follow = false;
         _sprayingSound.Stop();
-        streamAnimator.Set("On", false);
     }
 
     // after the finger has moved it, so that the paint is there in the same frame
     protected override void OnLateUpdate()
     {
+        streamColor.Node.Size = follow ? Chance.Range(0.66f, 0.8f) : 0;
         if (!follow) return;
         var now = pointToPaint.Place;
         mask?.Spray(last, now, brush);

@@ -19,7 +19,7 @@ public sealed class BrokenMotorManager : Component
     const int shown = 4, firstX = 80, stepX = 220;
 
     public required Sprite brokenMotorCarColor, hoodColor;
-    public required Animator hood;
+    public required Hood hood;
     public required Particles smoke, sparks_rain, stars;
     public required DetailController[] details;
     public required NewDetail newDetail;
@@ -66,8 +66,7 @@ public sealed class BrokenMotorManager : Component
     {
         AdsManager.HideSmallBanner();
         AudioControllerHelper.StopAllVoicesIfAnySpeaking();
-        AudioController.PlaySound("OpenOldBrokenHood");
-        hood.Trigger("open");
+        hood.Open();
         Reset(null);
     }
 
@@ -225,8 +224,7 @@ public sealed class BrokenMotorManager : Component
     void gameOverWaterOil()
     {
         congratulation();
-        AudioController.PlaySound("CloseHood");
-        hood.Trigger("close");
+        hood.Close();
         After(CloseTime, GameOverEvent.Raise);
     }
 

@@ -37,7 +37,11 @@ public sealed class Car : CarBase
         foreach (var shape in shapes) shape.MakeFace(BrokenMotor ? "sad" : "happy");
     }
 
-    public override void GetCar() => GetCar("Riding", "Stopping", false);
+    public override void GetCar()
+    {
+        foreach (var somebody in Node.GetAll<Driver>()) somebody.AssignRandomDriver();
+        GetCar("Riding", "Stopping", false);
+    }
 
     // it brakes first, and then shivers with its engine
     public override void MakeOrder()

@@ -12,7 +12,7 @@ public sealed class OilWaterController : SpriteTouchHandler
     public required WaterOil type;
     /// <summary>The cap that calls for it, and the same bottle, pouring there; both are off at first.</summary>
     public required Node cap, place;
-    public required Animator pours;
+    public required PouringBottle pours;
     public float _scaleTime = 1;
 
     /// <summary>It is on its cap, and no finger takes it away again.</summary>

@@ -54,10 +54,7 @@ public sealed class WaterOilManager : Component
         bottle.Node.SizeTo(1, FlyTime);
         yield return bottle.Node.MoveTo(bottle.place.Place, FlyTime);
         bottle.Node.On = false;
-        bottle.place.On = true;
-        bottle.pours.Play("Idle2");
-        yield return bottle.pours.LengthOf("Idle2");
-        bottle.place.On = false;
+        yield return bottle.pours.Pour();
         // who pours both at once has finished once
         if (++poured == bottles.Length) WaterOilGameOverEvent.Raise();
         else TutorialManager.Instance?.SetState(gameState.brokenMotorWaterOil);

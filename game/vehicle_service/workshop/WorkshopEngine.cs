@@ -14,7 +14,7 @@ sealed partial class WorkshopScene
         var bay = Picture("engine_bay", parent: view).Need<Sprite>();
         var details = parts.Select(part => Detail(part.Name, part.X, part.Y, view)).ToArray();
         var (panel, buttons) = BuildPartsTray(view);
-        var hood = BuildHood(view);
+        var hood = Picture("hood", 0, 4.2f, order: 50, parent: view).Add(new Hood());
         return view.Add(new BrokenMotorManager
         {
             cog = gears, piping = wires, brokenMotorCarColor = bay, hoodColor = hood.Node.Need<Sprite>(), hood = hood,
@@ -89,45 +89,10 @@ sealed partial class WorkshopScene
         return bottle.Add(new OilWaterController { type = type, cap = cap, place = place, pours = pours, ReturnPosition = Place(type + " home", side * 1.35f, 1, tray) });
     }
 
-    /// <summary>The bottle tips over its neck, beside the cap, and a stream runs out of it.</summary>
-    Animator Pours(WaterOil type, int side, Node place)
+    PouringBottle Pours(WaterOil type, int side, Node place)
     {
-        const float slant = 112;
         var neck = Place("neck", 0, 0.8f, place);
         Picture("bottle", Art("bottle_" + type), 0, -1.7f, order: 25, parent: neck);
-        var stream = Picture("stream", Art("stream_" + type), 0, 0.8f, order: 24, parent: place);
-        return place.Add(new Animator
-        {
-            States = new()
-            {
-                ["Idle2"] = new()
-                {
-                    Seconds = 2.5f, Next = "Idle",
-                    Show = t =>
-                    {
-                        float tipped = Math.Min(1, 6 * Math.Min(t, 1 - t));
-                        neck.LocalAngle = side * slant * Eases.InOutSine(tipped);
-                        stream.On = tipped == 1;
-                    },
-                },
-                ["Idle"] = new() { Seconds = 0.5f },
-            },
-        });
-    }
-
-    /// <summary>It hangs at its upper edge: shut it lies over the engine, open it has no height.</summary>
-    Animator BuildHood(Node view)
-    {
-        var hood = Picture("hood", 0, 4.2f, order: 50, parent: view);
-        return hood.Add(new Animator
-        {
-            First = "shut",
-            States = new()
-            {
-                ["shut"] = new() { Show = _ => hood.Scale = new(1, 1) },
-                ["opens"] = new() { Seconds = 0.7f, Show = t => hood.Scale = new(1, 1 - Eases.InOutSine(t)) },
-                ["closes"] = new() { Seconds = 0.8f, Show = t => hood.Scale = new(1, Eases.OutBounce(t)) },
-            },
-        }.On("open", "opens").On("close", "closes"));
+        return place.Add(new PouringBottle { neck = neck, stream = Picture("stream", Art("stream_" + type), 0, 0.8f, order: 24, parent: place), slant = 112 * side });
     }
 }

@@ -10,7 +10,6 @@ namespace Airport.VehicleService.Workshop;
 sealed partial class WorkshopScene : ServiceScene
 {
     const float floor = -3.2f;
-    const int drivers = 8;
 
     protected override void BuildGame()
     {
@@ -68,7 +67,7 @@ sealed partial class WorkshopScene : ServiceScene
     Car BuildCar(Node view)
     {
         var node = Place("car", -13, floor, view);
-        var shapes = new[] { "mini", "sedan" }.Select(model => Car(model, Look.All[0].Paint, driver: Driver.Skins[drivers], parent: node)).ToArray();
+        var shapes = new[] { "mini", "sedan" }.Select(model => Car(model, Look.All[0].Paint, driver: Driver.Skins[0], parent: node)).ToArray();
         shapes[1].Node.On = false;
         return node.Add(new Car
         {
@@ -90,6 +89,6 @@ sealed partial class WorkshopScene : ServiceScene
     static Particles Smoke(string name, float x, float y, Node parent) => new Node(name, parent) { LocalPosition = new(x, y, 0) }.Add(new Particles
     {
         Order = 30, Pictures = [Common("puff").Tinted(new(0xFFB9BFCF)), Common("puff").Tinted(new(0xFF9AA3B8))],
-        Rate = 5, Life = (1.4f, 2), Size = (0.7f, 1.3f), Speed = (0.8f, 1.3f), Direction = 100, Spread = 40, Spin = (-30, 30), Gravity = new(0, 0.3f),
+        Rate = 6, Life = (1.2f, 1.9f), Size = (0.6f, 1.3f), Speed = (0.8f, 1.4f), Direction = 100, Spread = 45, Spin = (-40, 40), Gravity = new(0, 0.4f),
     });
 }

@@ -1,0 +1,27 @@
+using System.Collections;
+using Engine;
+
+namespace Airport.VehicleService.Workshop;
+
+/// <summary>A bottle beside its cap. It tips over its neck, and a stream runs out of it.</summary>
+public sealed class PouringBottle : Component
+{
+    const float TipTime = 0.4f, RunTime = 1.7f;
+
+    public required Node neck, stream;
+    /// <summary>Degrees to which it tips.</summary>
+    public required float slant;
+
+    public IEnumerator Pour()
+    {
+        stream.On = false;
+        neck.LocalAngle = 0;
+        Node.On = true;
+        yield return neck.AngleTo(slant, TipTime).With(Eases.InOutSine);
+        stream.On = true;
+        yield return RunTime;
+        stream.On = false;
+        yield return neck.AngleTo(0, TipTime).With(Eases.InOutSine);
+        Node.On = false;
+    }
+}
