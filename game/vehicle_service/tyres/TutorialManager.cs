@@ -1,0 +1,111 @@
+using Engine;
+using Game.GUI;
+using Game.UI;
+
+namespace Game.TireService;
+
+/// <summary>Decides when a child gets help: the tool calls at once, Loffa thinks of it after a while, then the hand comes.</summary>
+public sealed class TutorialManager : Listener
+{
+    public required HintController _hintController;
+    public required TutorialController _tutorialController;
+    public required JackController _jackController;
+    /// <summary>The buttons for up and down.</summary>
+    public required (Node Up, Node Down) _jackTarget, _compressorTarget;
+    public required WrenchController _wrenchController;
+    public required UIMovablePanel _boltsPanel;
+    public required IReadOnlyList<UIBolt> _uIBolts;
+    public required CompressorController _compressorController;
+
+    /// <summary>While the wheel is worked on, the jack has to wait.</summary>
+    bool _isJackHintBlocked, _isAllBoltsScrewed;
+
+    protected override void Listen()
+    {
+        var jack = _jackController.Jack;
+        On(jack.OnShow, () => ShowJack(0));
+        On(_jackController.Remote.OnTouch, _ => Hide(TargetObject.Jack));
+        On(_jackController.Remote.OnTouchRelease, () =>
+        {
+            if (jack.IsVisible && !_isJackHintBlocked) Call(TargetObject.Jack);
+        });
+        On(jack.OnTop, () => _isJackHintBlocked = true);
+        On(jack.OnHide, () => Hide(TargetObject.Jack));
+
+        var wrench = _wrenchController.Wrench;
+        On(wrench.OnShow, () =>
+        {
+            Call(TargetObject.Wrench, 0);
+            _tutorialController.DelayedShow(TargetObject.Wrench);
+        });
+        On(wrench.OnHide, () =>
+        {
+            Hide(TargetObject.Wrench);
+            if (!_isAllBoltsScrewed) return;
+            _isJackHintBlocked = false;
+            if (jack.IsVisible) ShowJack(-1);
+        });
+        On(_wrenchController.OnTouch, () => Hide(TargetObject.Wrench));
+
+        On(_boltsPanel.OnShow, () =>
+        {
+            Call(TargetObject.Bolt);
+            _tutorialController.DelayedShow(TargetObject.Bolt);
+        });
+        On(_boltsPanel.OnHide, () =>
+        {
+            Hide(TargetObject.Bolt);
+            _isAllBoltsScrewed = true;
+        });
+        foreach (var bolt in _uIBolts)
+        {
+            var item = bolt.Node.Need<UIMovableItem>();
+            On(item.OnTapDown, () => Hide(TargetObject.Bolt));
+            On(item.OnTapUp, CallBolt);
+            On(bolt.OnSet, () =>
+            {
+                Hide(TargetObject.Bolt);
+                CallBolt();
+            });
+        }
+
+        var compressor = _compressorController.Compressor;
+        On(compressor.OnShow, () =>
+        {
+            _tutorialController.SetPosition(TargetObject.Compressor, compressor.Direction ? _compressorTarget.Up : _compressorTarget.Down);
+            _tutorialController.DelayedShow(TargetObject.Compressor);
+            Call(TargetObject.Compressor, 0);
+        });
+        On(_compressorController.Remote.OnTouch, _ => Hide(TargetObject.Compressor));
+        On(_compressorController.Remote.OnTouchRelease, () =>
+        {
+            if (compressor.IsVisible) Call(TargetObject.Compressor);
+        });
+        On(compressor.OnHide, () => Hide(TargetObject.Compressor));
+    }
+
+    void ShowJack(float delay)
+    {
+        _tutorialController.SetPosition(TargetObject.Jack, _jackController.FromBottom ? _jackTarget.Up : _jackTarget.Down);
+        _tutorialController.DelayedShow(TargetObject.Jack);
+        Call(TargetObject.Jack, delay);
+    }
+
+    void CallBolt()
+    {
+        if (_boltsPanel.IsShow) Call(TargetObject.Bolt);
+    }
+
+    void Call(TargetObject thing, float delay = -1)
+    {
+        _hintController.DelayedShow(thing, delay);
+        _hintController.DelayedShowCloudHint(thing);
+    }
+
+    void Hide(TargetObject thing)
+    {
+        _tutorialController.Hide(thing);
+        _hintController.Hide(thing);
+        _hintController.HideCloudHint(thing);
+    }
+}
