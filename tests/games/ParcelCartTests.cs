@@ -1,7 +1,9 @@
 using System.Numerics;
+using Brask.ScenesManagment;
 using Engine;
 using Scaner;
 using SkiaSharp;
+using ZUB;
 
 namespace Tests;
 
@@ -56,5 +58,22 @@ public class ParcelCartTests
         finger.Wait(2);
         Assert.Equal((new Vector2(1, 0), 0f, false), (walker.Node.Place, walker.Node.Turn, walker.WalkCheck()));
         Assert.Equal(0.5f, walker.Node.Size);
+    }
+
+    [Fact]
+    public void The_belt_lets_each_parcel_go_and_the_lowest_pile_gets_it()
+    {
+        var room = GameRun.Start(new() { Draws = false, IsFast = true, Seed = 1, Scene = "SortingRoom" });
+        var finger = new Finger(room);
+        finger.Wait(0.1);
+        var cart = room.Scenes.Active.All<Cart>().Single();
+        Assert.True(cart.IsCartEmpty());
+        Assert.True(finger.Until(() => cart.CountParcelsInContent() == 5, 60));
+        Assert.Equal(2, cart.GetLeastBusyPile().Count);
+        finger.Wait(8);
+        var parcels = cart._cartContent.GetAll<Parcel>().ToArray();
+        Assert.Equal([20, 30, 40, 50, 60, 70], parcels.Select(p => p.Node.Find("box_sprite")!.Need<Sprite>().Order));
+        Assert.True(parcels.All(cart.HasCartStuff));
+        Assert.True(parcels[0].IsLike(parcels[0]) && !parcels[0].IsLike(parcels[3]));
     }
 }

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Engine;
+
+namespace Scaner;
+
+/// <summary>The stamp in an officer's hand: one call for each moment of the stamping, in this order.</summary>
+public sealed class StampPlacer : Component
+{
+    /// <summary>The stamp rests below its parent.</summary>
+    public required Node stamp, hand, parent;
+    Vector3 startPosition;
+
+    protected override void OnWake() => startPosition = stamp.Position;
+
+    public void GiveStampInHand()
+    {
+        stamp.SetParent(hand);
+        Hold(0.2f, -1.5f, 32);
+        stamp.Need<Sprite>().Order = -1;
+    }
+
+    public void GirafeZig() => Hold(-0.04f, -1.75f, 350);
+    public void GirafeHandNearHead() => Hold(-0.4f, -1.4f, 295);
+    public void GirafeBeforeStandBack() => Hold(-0.23f, -1.67f, 320);
+
+    /// <summary>Back to its place, also when a moment was left out.</summary>
+    public void GirafeEnd()
+    {
+        stamp.SetParent(parent);
+        (stamp.Position, stamp.LocalAngle, stamp.Size) = (startPosition, Node.LocalAngle, 1);
+        stamp.Need<Sprite>().Order = 0;
+    }
+
+    void Hold(float x, float y, float angle) => (stamp.LocalPosition, stamp.LocalAngle) = (new(x, y, 0), angle);
+}
+
+/// <summary>A passport goes onto the officer's table and back into a hand. Its node is named like its owner.</summary>
+public sealed class PassportPlacer : Component
+{
+    const float inHand = 0.1201583f;
+
+    public required Node passport, table, hand;
+
+    protected override void OnWake() => passport.On = false;
+
+    public void ActivatePassport() => passport.On = true;
+
+    public void GetPasspotrtAnotherPlace() => Put(table, 0.2f, 1.7f, -5);
+
+    public void GetPasspotrtBack()
+    {
+        Put(hand, 0.4f, -1.2f, Node.Name == "WumpoPapa" ? 40 : 0);
+        passport.Size = inHand;
+    }
+
+    void Put(Node place, float x, float y, int order)
+    {
+        passport.SetParent(place);
+        passport.LocalPosition = new(x, y, 0);
+        passport.Need<Sprite>().Order = order;
+    }
+}
