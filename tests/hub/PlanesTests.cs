@@ -234,7 +234,7 @@ public sealed class PlanesTests : IDisposable
     }
 
     [Theory]
-    [InlineData(40, 10, 30), InlineData(40, -10, 30), InlineData(40, 60, null), InlineData(9999999, -20, 25)]
+    [InlineData(35, 10, 25), InlineData(35, -10, 25), InlineData(35, 60, null), InlineData(9999999, -20, 16)]
     public void Time_goes_on_while_the_child_is_away(float left, int away, int? rest)
     {
         Keep($"{{\"Planes\": [{{\"planeId\": 1, \"runwayId\": 0, \"leftRefulingTime\": {left}, \"planeState\": 4, \"globalCurentTime\": {PlaneData.Now - away}}}]}}");

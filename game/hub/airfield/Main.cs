@@ -48,7 +48,7 @@ public sealed class Main : Component
         AudioController.Release(StreamGroup.FX);
         StartMenu();
         Time.Scale = 1;
-        AudioControllerHelper.PlayRandomMainTheme(0.2f);
+        AudioControllerHelper.PlayRandomMainTheme(0.5f);
         _tellRandom = true;
     }
 

@@ -15,17 +15,18 @@ public sealed record PlaneEntity(int Id, RunawaySize RunawaySize, float ScaleFac
     public static readonly IReadOnlyList<PlaneEntity> All =
     [
         // size, scale, speed, rest, task seconds, price, coins, colour
-        new(1, small, 1.25f, 1.8f, 6, 45, 0, 10, 0xFF8E5BC0),
-        new(2, small, 1.25f, 1.8f, 6, 45, 50, 10, 0xFFFF9EBB),
-        new(3, small, 1.3f, 1.9f, 7, 50, 100, 12, 0xFF3E7FE0),
-        new(4, small, 1.3f, 1.9f, 7, 50, 150, 12, 0xFF6CC35B),
-        new(5, small, 1.35f, 2, 8, 55, 200, 14, 0xFF8FD6F5),
-        new(6, large, 1.5f, 1.8f, 10, 65, 300, 20, 0xFFA9DDF7),
-        new(7, small, 1.35f, 2, 8, 55, 350, 15, 0xFFFFC93C),
-        new(8, small, 1.35f, 2.2f, 8, 55, 400, 15, 0xFFE8443A),
-        new(9, small, 1.4f, 2.1f, 8, 60, 450, 16, 0xFFFF8F3C),
-        new(10, small, 1.4f, 2.1f, 8, 60, 500, 16, 0xFFC9D3DF),
-        new(11, large, 1.6f, 1.8f, 12, 75, 600, 25, 0xFF4566B8),
+        // (a task: the bus needs 15 s to come, and packs up when 15 are left; no two alike, so that planes don't all ask at once)
+        new(1, small, 1.25f, 1.8f, 6, 36, 0, 10, 0xFF8E5BC0),
+        new(2, small, 1.25f, 1.8f, 6, 39, 50, 10, 0xFFFF9EBB),
+        new(3, small, 1.3f, 1.9f, 7, 37, 100, 12, 0xFF3E7FE0),
+        new(4, small, 1.3f, 1.9f, 7, 41, 150, 12, 0xFF6CC35B),
+        new(5, small, 1.35f, 2, 8, 38, 200, 14, 0xFF8FD6F5),
+        new(6, large, 1.5f, 1.8f, 10, 45, 300, 20, 0xFFA9DDF7),
+        new(7, small, 1.35f, 2, 8, 42, 350, 15, 0xFFFFC93C),
+        new(8, small, 1.35f, 2.2f, 8, 40, 400, 15, 0xFFE8443A),
+        new(9, small, 1.4f, 2.1f, 8, 43, 450, 16, 0xFFFF8F3C),
+        new(10, small, 1.4f, 2.1f, 8, 44, 500, 16, 0xFFC9D3DF),
+        new(11, large, 1.6f, 1.8f, 12, 46, 600, 25, 0xFF4566B8),
     ];
 
     public Picture Skin { get; } = new($"game/hub/airfield/art/plane_{Id:00}");
