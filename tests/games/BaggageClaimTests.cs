@@ -22,13 +22,13 @@ public class BaggageClaimTests
 
     static bool CanBeReached(BaggagePostflightBaggageControl bag) => bag.IsActive && bag.BaggageState is OnConveyer or TakenByOther && MathF.Abs(bag.Node.Place.X) < 7.5f;
 
-    static WumpoPersonPostflightBaggageControl? Next(GamePostflightBaggageControlController game) =>
+    internal static WumpoPersonPostflightBaggageControl? Next(GamePostflightBaggageControlController game) =>
         game.wumpoFamily.FirstOrDefault(m => CanBeReached(m.wumpoFamilyPersonBaggage));
 
     static void WaitFor(Finger finger, Func<bool> condition, string otherwise) => Assert.True(finger.Until(condition, 120), otherwise);
 
     /// <summary>Over the heads, and down on somebody: its owner does not meet it on the way.</summary>
-    static void Carry(Finger finger, BaggagePostflightBaggageControl bag, WumpoPersonPostflightBaggageControl member)
+    internal static void Carry(Finger finger, BaggagePostflightBaggageControl bag, WumpoPersonPostflightBaggageControl member)
     {
         var start = finger.PointOf(bag.Node);
         finger.Press(start);
@@ -175,7 +175,7 @@ public class BaggageClaimTests
             speaks = now;
         };
         finger.Wait(60);
-        Assert.InRange(reminders, 3, 7);
+        Assert.Equal(2, reminders);
     }
 
     [Fact]

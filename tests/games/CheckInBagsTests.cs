@@ -9,9 +9,9 @@ public class CheckInBagsTests
 {
     static readonly GameCard card = GameCard.Of(Scenes.Game1Remade)!;
 
-    static bool IsOpen(GamePreflightBaggageController game) => !game.isTaskPassed && game.bagsOnShelf.Any(b => b.collider.Enabled && !b.isOnConveyer);
+    internal static bool IsOpen(GamePreflightBaggageController game) => !game.isTaskPassed && game.bagsOnShelf.Any(b => b.collider.Enabled && !b.isOnConveyer);
 
-    static Baggage[] Bags(GamePreflightBaggageController game, bool right)
+    internal static Baggage[] Bags(GamePreflightBaggageController game, bool right)
     {
         var task = game.preflightBaggageTasks[^1];
         return [.. game.bagsOnShelf.Where(b => !b.isOnConveyer && task.Accepts(b.BaggageColor) == right)];

@@ -18,7 +18,7 @@ public class PassportControlTests
     }
 
     /// <summary>Solves one member's task; a child that tries everything begins with the wrong things.</summary>
-    static void Solve(GamePassportControlController game, Finger finger, bool triesWrong)
+    internal static void Solve(GamePassportControlController game, Finger finger, bool triesWrong)
     {
         if (game.currentPassportControlMiniGameType == PassportControlMiniGameType.PassportPanel)
         {
@@ -37,7 +37,7 @@ public class PassportControlTests
     }
 
     /// <summary>The officer has asked, and the child can do something about it.</summary>
-    static bool IsAsked(GamePassportControlController game)
+    internal static bool IsAsked(GamePassportControlController game)
     {
         if (game.currentPerson is not { IsApproachedToTable: true } member) return false;
         var table = game.passportTableController;

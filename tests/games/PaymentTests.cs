@@ -101,6 +101,18 @@ public class PaymentTests
     }
 
     [Fact]
+    public void Who_presses_wrong_keys_pays_with_the_fourth()
+    {
+        var till = Open(PaymentOverlays.Card(info), 7);
+        for (int i = 0; i < 9; i++) finger.Tap("key-5");        // before the card they are only toys
+        finger.Drag("card", "terminal");
+        foreach (string key in new[] { "key-1", "key-no", "key-9" }) finger.Tap(key);
+        Assert.False(finger.Until(() => !till.Node.On, 2));
+        finger.Tap("key-3");
+        Assert.True(finger.Until(() => !till.Node.On, 2));
+    }
+
+    [Fact]
     public void Who_only_taps_can_pay_by_card_too()
     {
         var till = Open(PaymentOverlays.Card(info), 7);

@@ -94,12 +94,12 @@ public sealed class GameMenuController : Component
         if (hasChosen || id < 1 || id > destinations.Length) return;
         hasChosen = true;
         paymentInfo.cost = destinations[id - 1].Cost;
-        Run(CutscenePart2(destinations[id - 1].Voice));
+        Run(CutscenePart2(map._buttons[id - 1], destinations[id - 1].Voice));
     }
 
-    IEnumerator CutscenePart2(string voice)
+    IEnumerator CutscenePart2(Node place, string voice)
     {
-        yield return null;
+        yield return map.Answer(place);
         map.Hide();
         // a quick child taps while she still says "Today we are flying to..."
         yield return Wait.Until(() => hasAnswered);
@@ -109,9 +109,10 @@ public sealed class GameMenuController : Component
         yield return CashierSays("csh-3");
         yield return wumpo.Say(cash ? "hp-13_M1" : "hp-14_M1");
         yield return 0.5f;
-        yield return CashierSays(cash ? "csh-4" : "csh-5");
-        paymentMiniGame.On = true;
+        var asking = Run(CashierSays(cash ? "csh-4" : "csh-5"));
+        paymentMiniGame.On = true;          // there while she tells what to do with it
         yield return Wait.While(() => paymentMiniGame.On);
+        yield return asking;                // a quick child has paid by now
 
         bilet2.On = true;
         Run(HandOverTickets());

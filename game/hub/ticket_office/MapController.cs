@@ -1,3 +1,4 @@
+using System.Collections;
 using Airport;
 using Engine;
 using ZUB;
@@ -28,6 +29,16 @@ public sealed class MapController : Component
         foreach (var button in _buttons)
             all.Append(button.SizeTo(_targetButtonScale, _showButtonTime).With(_showButtonEase).OnStart(() => AudioController.PlaySound(_showButtonSound)));
         _tween = all.OnDone(OnButtonsShown.Raise);
+    }
+
+    /// <summary>The chosen place clicks and hops: the child sees that it was heard.</summary>
+    public IEnumerator Answer(Node button)
+    {
+        _tween?.Kill();
+        OnHide.Raise();         // hints hold still from now on
+        AudioController.PlaySound(_showButtonSound);
+        button.Size = _targetButtonScale;
+        yield return button.PunchSize(0.4f, 0.5f, 2);
     }
 
     public void Hide()

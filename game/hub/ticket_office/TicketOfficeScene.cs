@@ -53,10 +53,10 @@ sealed class TicketOfficeScene : MiniGameScene
             person.Get<PersonMovement>()!._speed = speed;
             return person;
         }
-        var loffa = Member("loffa", PersonType.Wumpo, -11, -3.15f, 8, 3.2f);
-        var kavuk = Member("kavuk", PersonType.Kavuk, -12, -3.4f, 9, 3);
-        var mother = Member("mother", PersonType.Mama, -13.4f, -3, 7, 2.6f);
-        var father = Member("father", PersonType.Papa, -16.2f, -2.9f, 6, 2.4f);
+        var loffa = Member("loffa", PersonType.Wumpo, -11, -3.15f, 8, 4.6f);
+        var kavuk = Member("kavuk", PersonType.Kavuk, -11.8f, -3.4f, 9, 4.3f);
+        var mother = Member("mother", PersonType.Mama, -12.6f, -3, 7, 3.8f);
+        var father = Member("father", PersonType.Papa, -13.4f, -2.9f, 6, 3.05f);
         family.On = false;
         var inHand = Picture("tickets in the hand", Art("tickets"), parent: loffa.Get<FigureRenderer>()!.Bone("hand_far"));
         (inHand.Size, inHand.On) = (0.6f, false);
@@ -66,6 +66,7 @@ sealed class TicketOfficeScene : MiniGameScene
         var (map, buttons) = BuildMap();
         var game = Add("Game", new GameMenuController
         {
+            scalingDuration = 2.2f,
             environment = environment, aeroport = airport, plane = plane, pointForPlane = Place("plane's goal", 10, 3.6f, room),
             wumpoFamily = family, wumpo = loffa, kavuk = kavuk, wumpoMama = mother, wumpoPapa = father, cashier = cashier,
             pointForWumpo = Place("Loffa's place", 1.8f, -3.15f), pointForKavuk = Place("Kavuk's place", -0.15f, -3.4f),

@@ -2,7 +2,8 @@ using Engine;
 
 namespace Airport.BaggageClaim;
 
-/// <summary>The suitcases that are not on the belt. They come out in a new order at every visit.</summary>
+/// <summary>The suitcases that are not on the belt. They come out in a new order at every visit,
+/// but one of the family's first, then one of the pandas', and so on by turns.</summary>
 public sealed class BaggagePoolPostflightBaggageControl : GenericObjectPool<BaggagePostflightBaggageControl>
 {
     /// <summary>All suitcases of the scene.</summary>
@@ -12,6 +13,9 @@ public sealed class BaggagePoolPostflightBaggageControl : GenericObjectPool<Bagg
     {
         BaggagePostflightBaggageControl[] randomlyOrderedBaggagesForPoolList = [.. baggages];
         Chance.Shuffle(randomlyOrderedBaggagesForPoolList);
-        AddExistingObjects(randomlyOrderedBaggagesForPoolList);
+        AddExistingObjects(from kind in randomlyOrderedBaggagesForPoolList.GroupBy(b => b.BaggageType == BaggageTypePostflightBaggageControl.Other)
+                           from place in kind.Select((bag, turn) => (bag, turn))
+                           orderby place.turn, kind.Key
+                           select place.bag);
     }
 }

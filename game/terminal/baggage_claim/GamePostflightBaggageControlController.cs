@@ -12,7 +12,7 @@ namespace Airport.BaggageClaim;
 /// </summary>
 public sealed class GamePostflightBaggageControlController : Component
 {
-    const float secondsBetweenPlaces = 4.25f, secondsToReminder = 8;
+    const float secondsBetweenPlaces = 4.25f, secondsToReminder = 8, secondsBetweenReminders = 20;
     const string wumpoEntryVoice = "hp-17";
     const string wumpoSomeoneTookOurBagsVoice = "pp - Maybe someone else have taken our luggage";
     const string wumpoTakeOffOurBagsVoice = "pp - Take off our bags from the conveyor belt";
@@ -30,6 +30,7 @@ public sealed class GamePostflightBaggageControlController : Component
     public readonly List<ConveyerPlacePostflightBaggageControl> conveyerPlacesList = [];
     public int wumpoFamilyPersonsNumberReceivedBaggages { get; private set; }
     Routine? notificationRoutine;
+    double lastReminder = double.MinValue;
 
     PersonBase Member(PersonType type) => wumpoFamily.First(m => m.PersonBase.type == type).PersonBase;
 
@@ -51,7 +52,7 @@ public sealed class GamePostflightBaggageControlController : Component
     IEnumerator GameRoutine()
     {
         yield return 0.3f;
-        AudioController.PlaySound("transporter_loop", loop: true);
+        AudioController.PlaySound("transporter_loop", volume_override: 0.5f, loop: true);
         conveyerStrip.LocalMoveXTo(1, 1 / ConveyerPlacePostflightBaggageControl.speed).With(Eases.Linear).Loop();
         yield return Member(PersonType.Wumpo).Say(wumpoEntryVoice);
         Run(StartConveyerRoutine());
@@ -77,14 +78,17 @@ public sealed class GamePostflightBaggageControlController : Component
         }
     }
 
-    /// <summary>Reminds a child that has not taken anything for a while.</summary>
+    /// <summary>Reminds a child that has not taken anything for a while: twice, then it has heard it.</summary>
     IEnumerator NotificateRoutine()
     {
-        while (true)
+        for (int reminders = 0; reminders < 2;)
         {
             yield return secondsToReminder;
-            if (!AudioControllerHelper.IsVoiceSpeaking() && wumpoFamily.Any(m => m.wumpoFamilyPersonBaggage is { IsActive: true, BaggageState: OnConveyer }))
-                Member(PersonType.Wumpo).SayAtOnce(wumpoTakeOffOurBagsVoice);
+            if (Time.Now - lastReminder < secondsBetweenReminders || AudioControllerHelper.IsVoiceSpeaking()) continue;
+            if (!wumpoFamily.Any(m => m.wumpoFamilyPersonBaggage is { IsActive: true, BaggageState: OnConveyer })) continue;
+            Member(PersonType.Wumpo).SayAtOnce(wumpoTakeOffOurBagsVoice);
+            lastReminder = Time.Now;
+            reminders++;
         }
     }
 

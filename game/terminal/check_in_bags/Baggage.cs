@@ -24,6 +24,8 @@ public sealed class Baggage : Component, IPress
     public bool isOnConveyer;
     public ConveyerBaggageEvent onBaggagePressed = new();
 
+    Tween? shaking;
+
     public BaggageColor BaggageColor => baggageColor;
     public bool IsOnConveyer => isOnConveyer;
 
@@ -43,5 +45,13 @@ public sealed class Baggage : Component, IPress
 
     public void ActivateCollider(bool enabled) => collider.Enabled = enabled;
     public void HighlightBaggageOnShelf() { if (!isOnConveyer) animator.Trigger("Highlight"); }
+
+    /// <summary>"Not me!"</summary>
+    public void ShakeHead()
+    {
+        shaking?.Kill(complete: true);
+        shaking = Node.PunchAngle(12, 0.6f, swings: 4);
+    }
+
     public void SetNewParent(Node parent) => Node.SetParent(parent);
 }

@@ -57,8 +57,7 @@ public sealed class GamePreflightBaggageController : Component
     {
         yield return 0.5f;
         AudioControllerHelper.PlayRandomMainTheme(0.5f);
-        wumpo.StartSaying("hp-16_M1");
-        yield return 6f;
+        yield return wumpo.Say("hp-16_M1");
         uiController.Node.On = true;
         for (int i = 0; i < Math.Min(totalStagesOfGame, PreflightBaggageTask.Different); i++)
         {
@@ -161,9 +160,10 @@ public sealed class GamePreflightBaggageController : Component
         ConfirmBaggage();
     }
 
-    /// <summary>Friendly, and not while somebody speaks.</summary>
+    /// <summary>Friendly, and no word while somebody speaks.</summary>
     public void PlayWrongBaggageVoice(Baggage bag)
     {
+        bag.ShakeHead();
         if (AudioControllerHelper.IsVoiceSpeaking()) return;
         bool knowsAll = LocalizationManager.GetLanguage() is Languages.Language.Russian or Languages.Language.French;
         wumpo.SayAtOnce(wrong[Chance.Below(knowsAll ? 3 : 2)]);

@@ -16,6 +16,8 @@ public sealed class GamePassportControlController : Component
     const string steps = "shagi";
     /// <summary>So far they reach to each side.</summary>
     const float ears = 1.6f;
+    /// <summary>From the beginning of his movement until the stamp meets the paper; the sound has a short run-up, too.</summary>
+    const float swing = 0.22f;
 
     public required PassportControlPerson[] wumpoFamily;
     public required PersonBase officer;
@@ -70,10 +72,12 @@ public sealed class GamePassportControlController : Component
         yield return wumpoFamily.First(m => m.personBase.type == PersonType.Wumpo).personBase.Say("hp-16");
         yield return officer.Say("gf-1");
         if (currentPassportControlMiniGameType == PassportControlMiniGameType.PassportPanel) passportPanelController.Node.On = true;
-        foreach (var member in wumpoFamily)
+        for (int i = 0; i < wumpoFamily.Length; i++)
         {
-            currentPerson = member;
-            yield return PassportControl(member);
+            currentPerson = wumpoFamily[i];
+            // the others move up: nobody has a long way when it is called
+            for (int next = i + 1; next < wumpoFamily.Length; next++) wumpoFamily[next].MoveToWalkPointByX(walkPoints[next - i - 1]);
+            yield return PassportControl(currentPerson);
             yield return 1f;
         }
         yield return 2.5f;
@@ -85,7 +89,7 @@ public sealed class GamePassportControlController : Component
     {
         member.MoveToWalkPointByX(tableWalkPoint, isMovingToTable: true);
         yield return Wait.Until(() => member.IsApproachedToTable);
-        yield return officer.Say("gf-2");
+        officer.StartSaying("gf-2");        // what he asks for is there at once: a quick child need not hear him out
         if (currentPassportControlMiniGameType == PassportControlMiniGameType.PassportTable)
         {
             passportTableController.Node.On = true;
@@ -102,20 +106,17 @@ public sealed class GamePassportControlController : Component
     /// <summary>The child has found the right stamp, or handed the passport over.</summary>
     public void ChoosePassport()
     {
-        if (currentPassportControlMiniGameType == PassportControlMiniGameType.PassportTable)
-        {
-            AudioControllerHelper.StopAllVoicesIfAnySpeaking();
-            After(0.2f, () => passportTableController.Node.On = false);
-        }
+        AudioControllerHelper.StopAllVoicesIfAnySpeaking();
+        if (currentPassportControlMiniGameType == PassportControlMiniGameType.PassportTable) After(0.2f, () => passportTableController.Node.On = false);
         Run(Stamping(currentPerson!));
     }
 
     IEnumerator Stamping(PassportControlPerson member)
     {
-        yield return member.GivePassport();
+        yield return currentPassportControlMiniGameType == PassportControlMiniGameType.PassportTable ? member.GivePassport() : member.LayPassportDown();
         var (parent, place) = (stamp.Parent!, stamp.LocalPosition);
         MoveStamp(officerRightHand, Vector3.Zero);
-        AudioController.PlaySound("shtamp");
+        After(swing, () => AudioController.PlaySound("shtamp"));
         yield return officer.Do(AnimatorState.to_seal);
         MoveStamp(parent, place);
         yield return officer.Say("gf-4");

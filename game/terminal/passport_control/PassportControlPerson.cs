@@ -49,13 +49,24 @@ public sealed class PassportControlPerson : Component
 
     public bool IsAt(Node point) => Vector3.DistanceSquared(Node.Position, point.Position) <= close;
 
-    public IEnumerator GivePassport() => HandOver(() =>
+    public IEnumerator GivePassport() => HandOver(() => PutOnDesk(flight));
+
+    /// <summary>The child has done it: the passport glides from where it was let go to its place on the desk.</summary>
+    public IEnumerator LayPassportDown()
+    {
+        passport.On = true;
+        passport.Place = uiPassport.Node.Place;
+        PutOnDesk(0.3f);
+        yield return 0.6f;
+    }
+
+    void PutOnDesk(float seconds)
     {
         passport.SetParent(passportPlace);
         passport.Get<Sprite>()!.Order = 5;
-        passport.LocalMoveTo(Vector3.Zero, flight).With(Eases.Linear);
+        passport.LocalMoveTo(Vector3.Zero, seconds).With(Eases.Linear);
         passport.LocalAngle = 0;
-    });
+    }
 
     public IEnumerator TakePassport() => HandOver(() =>
     {

@@ -32,10 +32,10 @@ sealed class PassportControlScene : MiniGameScene
         var tray = BuildTray();
         PassportControlPerson[] family =
         [
-            Member("loffa", PersonType.Wumpo, -10, 13, place, tray.passports[0], new(0xFFFF9A4D)),
-            Member("kavuk", PersonType.Kavuk, -11.7f, 12, place, tray.passports[1], new(0xFF5FBE58)),
-            Member("mother", PersonType.Mama, -13.4f, 11, place, tray.passports[2], new(0xFF9A6CC8)),
-            Member("father", PersonType.Papa, -16, 10, place, tray.passports[3], new(0xFF3E86DE)),
+            Member("loffa", PersonType.Wumpo, -10.5f, 13, place, tray.passports[0], new(0xFFFF9A4D)),
+            Member("kavuk", PersonType.Kavuk, -11, 12, place, tray.passports[1], new(0xFF5FBE58)),
+            Member("mother", PersonType.Mama, -11.5f, 11, place, tray.passports[2], new(0xFF9A6CC8)),
+            Member("father", PersonType.Papa, -12, 10, place, tray.passports[3], new(0xFF3E86DE)),
         ];
 
         Add("Game", new GamePassportControlController
@@ -52,6 +52,7 @@ sealed class PassportControlScene : MiniGameScene
     PassportControlPerson Member(string name, PersonType type, float x, int order, Node place, UIElementDragger uiPassport, SKColor cover)
     {
         var person = Person(name, type, x, floor, order);
+        person.Get<PersonMovement>()!._speed = 4.5f;
         var passport = Picture("passport", Art("passport_" + name), parent: person.Get<FigureRenderer>()!.Bone("hand_near"));
         passport.Size = 0.34f;
         return person.Node.Add(new PassportControlPerson

@@ -37,6 +37,7 @@ public sealed class PassportTableController : Component
 
     readonly List<PassportStampType> availablePassportStampTypes = [];
     PassportStamp? currentPassportStamp;
+    int mistakes;
 
     public void Init()
     {
@@ -48,6 +49,7 @@ public sealed class PassportTableController : Component
     {
         foreach (var stamp in passportStamps) stamp.Node.On = true;
         passportImage.Picture = passportSprite;
+        mistakes = 0;
         if (availablePassportStampTypes.Count == 0) availablePassportStampTypes.AddRange(Enum.GetValues<PassportStampType>());
         var type = Chance.Of(availablePassportStampTypes);
         availablePassportStampTypes.Remove(type);
@@ -62,6 +64,11 @@ public sealed class PassportTableController : Component
         if (stamp.PassportStampType != currentPassportStamp.PassportStampType)
         {
             onWrongStampChoice.Raise();
+            if (++mistakes == 2)
+            {
+                currentPassportStamp.hint.Hide();
+                currentPassportStamp.hint.DelayedShowAndRepeat(0.1f);
+            }
             return;
         }
         currentPassportStamp = null;

@@ -47,8 +47,8 @@ public static class PaymentOverlays
             terminalScreen = screen, cancelButton = cancel, paymentInfo = info,
         };
         cancel.Interactable = false;
-        for (int digit = 0; digit < 10; digit++) AddKey(machine, "key-" + digit).Clicked.Add(controller, controller.PlayButtonPressSound);
-        cancel.Clicked.Add(controller, controller.PlayButtonPressSound);
+        for (int digit = 0; digit < 10; digit++) AddKey(machine, "key-" + digit).Clicked.Add(controller, controller.PressOtherKey);
+        cancel.Clicked.Add(controller, controller.PressOtherKey);
         var pay = AddKey(machine, "key-ok");
         pay.Clicked.Add(controller, controller.PlayButtonPressSound);
         pay.Clicked.Add(controller, controller.CheckOnPay);

@@ -31,7 +31,7 @@ public sealed class TerminalController : Component
     const int PatientTries = 3;
 
     bool paid;
-    int vainTries;
+    int vainTries, wrongKeys;
     public bool cardSuccess { get; private set; }
 
     protected override void OnWake() => living.Value = this;
@@ -77,6 +77,13 @@ public sealed class TerminalController : Component
         paid = true;
         Run(SuccessRoutine());
         OnFinishPayment.Raise();
+    }
+
+    /// <summary>Any other key. Who has pressed some of them in vain pays with the next one, whichever it is.</summary>
+    public void PressOtherKey()
+    {
+        PlayButtonPressSound();
+        if (cardSuccess && ++wrongKeys > PatientTries) CheckOnPay();
     }
 
     IEnumerator SuccessRoutine()
