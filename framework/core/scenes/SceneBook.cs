@@ -16,8 +16,14 @@ public sealed class SceneBook(string first, ContentSet? set = null) : ISceneSour
         where mark != null
         select (mark, type)).ToLookup(s => s.mark.Scene, StringComparer.OrdinalIgnoreCase));
 
-    // the set that the child plays in
-    ContentSet current;
+    static readonly PerRun<ContentSet> current = new();
+    static readonly PerRun<(string Scene, ContentSet Set)?> chosen = new();
+
+    /// <summary>The set that the child plays in.</summary>
+    public static ContentSet CurrentSet => current.Value;
+
+    /// <summary>When this scene is opened next, it is the build of this set.</summary>
+    public static void Choose(string scene, ContentSet set) => chosen.Value = (scene, set);
 
     public string First => first;
 
@@ -31,6 +37,8 @@ public sealed class SceneBook(string first, ContentSet? set = null) : ISceneSour
         from build in scene
         where build.Mark.Set != ContentSet.Developer
         select (scene.Key, build.Mark.Set);
+    /// <summary>The same, and the rooms for developers.</summary>
+    public static IEnumerable<(string Scene, ContentSet Set)> All => all.Value.SelectMany(s => s.Select(b => (s.Key, b.Mark.Set)));
     public static IEnumerable<string> Playable => Builds.Select(b => b.Scene).Distinct();
     public static IEnumerable<string> ForDevelopers => all.Value.Where(s => s.Any(b => b.Mark.Set == ContentSet.Developer)).Select(s => s.Key);
 
@@ -51,13 +59,14 @@ public sealed class SceneBook(string first, ContentSet? set = null) : ISceneSour
     public void Build(string name, Scene scene)
     {
         // the map always is the newest, whichever game one comes from
-        var wanted = SceneLoaderBase.Same(name, nameof(Scenes.MapNew)) ? ContentSet.Newest : set ?? current;
+        var wanted = SceneLoaderBase.Same(name, nameof(Scenes.MapNew)) ? ContentSet.Newest : set ?? current.Value;
+        if (chosen.Value is { } choice && SceneLoaderBase.Same(choice.Scene, name)) (wanted, chosen.Value) = (choice.Set, null);
         var builds = all.Value[name].OrderBy(b => b.Mark.Set).ToArray();
         var (mark, type) = builds.FirstOrDefault(b => b.Mark.Set == wanted, builds[0]);
         if (builds.FirstOrDefault(b => b.Mark.Set == mark.Set && b.Type != type).Type is { } twin)
             Log.Error($"two scenes are called \"{name}\": {type} is played, {twin} never");
         // a scene that is only shown in between, such as the question for a rating, leads on in the old set
-        if (SceneLoaderBase.GetSuspendedSceneName() == null) current = mark.Set;
+        if (SceneLoaderBase.GetSuspendedSceneName() == null) current.Value = mark.Set;
         ((SceneBuilder)Activator.CreateInstance(type, true)!).Build(mark);
     }
 }

@@ -39,6 +39,8 @@ public class ZUBSettingsData
     public bool static_awake_initialization = true;
     public string resized_capture_hotkey = "F12";
     public bool locking_capture_aspects;
+    /// <summary>Digits that open the developers' menu. Without any it stays shut.</summary>
+    public string hidden_menu_code = "";
 
     public uint global_assets_version => custom_global_assets_version switch
     {

@@ -32,6 +32,7 @@ public static class ZUBDebugExtensions
     public static void SetEnabled(this ZUBDebug channel, bool enabled) => debugMode.Value[(int)channel] = enabled ? on : off;
 
     /// <summary>A switch for all channels on a page of the developers' menu. Switched off, each goes back to its default.</summary>
+    [HiddenMenuExtension(HiddenMenuExtension.Utility, priority = 100)]
     public static void AddDebugToggleToHiddenMenu(Node parent) =>
         CanvasConstructor.AddToggle(parent, "Debug ZUB", debugMode.Value[(int)ZUBDebug.Game] == on, (_, isOn) => Array.Fill(debugMode.Value, isOn ? on : byDefault));
 

@@ -165,6 +165,7 @@ public class AudioControllerBase
     public static IEnumerable<AudioStreamContainer> GetGroups(bool music_like) => state.Value.groups.Where(g => g.IsMusicLike() == music_like);
 
     /// <summary>A switch for the music on a page of the developers' menu.</summary>
+    [Utility.HiddenMenuExtension(Utility.HiddenMenuExtension.Utility)]
     public static void AddMuteMusicToHiddenMenu(Node parent)
     {
         var music = GetGroup(AudioGroupSettings.MUSIC);

@@ -142,6 +142,9 @@ sealed class TitleScene : SceneBuilder
         Button("button_book", Scenes.MainMenu, "story", -97, 97, new(1, 0)).On = SceneBook.IsBuilt(Scenes.MainMenu);
         SettingsCard.Add(new(97, 97));
         Add("Quit question", new QuitMenu());
+        var spot = screen.AddFrame("for developers", 90, 90, 45, -45, anchor: new(0, 1));
+        spot.Add(new Image { Colour = SkiaSharp.SKColors.White.WithAlpha(1) });
+        spot.Add(new HiddenInformation());
 
         Node Button(string picture, Scenes target, string name, float x, float y, Vector2? anchor = null)
         {

@@ -1,0 +1,117 @@
+using Engine;
+using ZUB;
+using ZUB.SceneManagement;
+
+namespace Tests;
+
+public class HiddenMenuTests
+{
+    readonly World world;
+    readonly Finger finger;
+
+    public HiddenMenuTests()
+    {
+        world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = 1, Scene = nameof(Scenes.MainScene) });
+        finger = new(world);
+        Assert.True(finger.Until(() => IsIn(nameof(Scenes.MainScene)), 5));
+    }
+
+    static bool IsIn(string scene) => SceneLoaderBase.GetCurrentSceneName() == scene && !SceneLoaderBase.IsLoadingLevel();
+    bool IsOpen => world.Scenes.Active.Find("close menu") != null;
+
+    void Tap(int times, double pause = 0.1)
+    {
+        for (int i = 0; i < times; i++)
+        {
+            finger.Tap("for developers");
+            finger.Wait(pause);
+        }
+    }
+
+    void Enter(string code)
+    {
+        world.Input.Type(code);
+        finger.Wait(0.05);
+        finger.Press(Key.Enter);
+        finger.Wait(0.05);
+    }
+
+    void OpenMenu()
+    {
+        HiddenInformation.ShowAccessWindow();
+        Assert.True(finger.Until(() => IsIn(HiddenInformation.MenuScene), 10));
+        finger.Wait(0.1);
+        Enter("0527");
+        Assert.True(IsOpen);
+    }
+
+    [Fact]
+    public void Six_quick_taps_and_the_code_open_it()
+    {
+        Tap(5);
+        finger.Wait(9);
+        Tap(5, 1.5);
+        finger.Wait(3);
+        Assert.Equal(nameof(Scenes.MainScene), SceneLoaderBase.GetCurrentSceneName());
+        Tap(6);
+        Assert.True(finger.Until(() => IsIn(HiddenInformation.MenuScene), 5));
+        finger.Wait(0.1);
+        for (int i = 0; i < 5; i++) Enter("1234");
+        Enter("0527");
+        Assert.False(IsOpen);       // who guesses waits
+        finger.Wait(11);
+        Enter("0527");
+        Assert.True(IsOpen);
+        finger.Tap("close menu");
+        Assert.True(finger.Until(() => IsIn(nameof(Scenes.MainScene)), 5));
+    }
+
+    [Fact]
+    public void Without_a_code_it_stays_shut()
+    {
+        ZUBSettings.settings.hidden_menu_code = "";
+        Tap(7);
+        finger.Wait(2);
+        Assert.True(IsIn(nameof(Scenes.MainScene)));
+    }
+
+    [Fact]
+    public void Every_build_of_every_scene_can_be_opened()
+    {
+        foreach (var (scene, set) in SceneBook.Builds.Where(b => b.Scene != world.Scenes.First).ToArray())
+        {
+            OpenMenu();
+            world.Input.Type(scene);
+            finger.Wait(0.1);
+            finger.Tap($"{scene} {set}");
+            Assert.True(finger.Until(() => IsIn(scene), 20), $"{scene} of {set} does not open");
+            Assert.Equal(set, SceneBook.CurrentSet);
+        }
+    }
+
+    [Fact]
+    public void Saved_values_are_cleared_only_at_the_second_tap()
+    {
+        world.Saved.Set("anything", 5);
+        OpenMenu();
+        finger.Tap("clear data");
+        Assert.Equal(5, world.Saved.GetInt("anything"));
+        finger.Tap("clear data");
+        Assert.True(finger.Until(() => IsIn(nameof(Scenes.MainScene)), 5));
+        Assert.False(world.Saved.Has("anything"));
+    }
+
+    [Fact]
+    public void The_test_helper_stays_and_counts_errors_only()
+    {
+        TestHelper.Show(true);
+        Log.Warning("no error");
+        Log.Error("an error of a test");
+        SceneLoaderBase.SwitchToScene(nameof(Scenes.MapNew));
+        Assert.True(finger.Until(() => IsIn(nameof(Scenes.MapNew)), 10));
+        Assert.Equal(1, TestHelper.Instance!.ErrorsCount);
+        TestHelper.Show(false);
+        finger.Wait(0.1);
+        Assert.Null(TestHelper.Instance);
+    }
+}
