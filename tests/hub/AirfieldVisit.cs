@@ -70,7 +70,8 @@ sealed class AirfieldVisit
             default:
                 Finger.Tap("album button");
                 Finger.Wait(1);
-                Finger.Tap("close album");
+                // while the chest's coins rain, nothing else opens
+                if (World.Scenes.Active.Root.Find("close album") is { IsActive: true }) Finger.Tap("close album");
                 break;
         }
         Finger.Wait(random.NextDouble() * 3);
