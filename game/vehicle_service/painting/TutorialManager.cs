@@ -7,6 +7,8 @@ namespace Airport.VehicleService.Painting;
 /// <summary>Helps a child that waits: the right tin swells, or the hand shows what to press, drag or spray. At the very first visit it waits but a second.</summary>
 public sealed class TutorialManager : TutorialManagerBase<TutorialManager, gameStage>
 {
+    /// <summary>The voice has finished its first request by then.</summary>
+    const float reminder = 6;
     const float firstWait = 1, rangeButtonScale = 1.2f;
 
     public required HandHint hand;
@@ -37,7 +39,10 @@ public sealed class TutorialManager : TutorialManagerBase<TutorialManager, gameS
         float wait = met.Add(state) && isFirstVisit ? firstWait : timeWait;
         if (state == gameStage.choosePaint) After(wait, SwellButton);
         else hand.ShowAfter(wait, NextStep);
+        if (state is gameStage.liftUp or gameStage.putDown) After(reminder, TellWhichButton);
     }
+
+    void TellWhichButton() => Narrator.Say(state == gameStage.liftUp ? "n-37" : "n-39");
 
     void SwellButton()
     {
@@ -57,6 +62,7 @@ public sealed class TutorialManager : TutorialManagerBase<TutorialManager, gameS
     {
         hand.Hide();
         Cancel(SwellButton);
+        Cancel(TellWhichButton);
         if (pulse is not { IsActive: true }) return;
         pulse.KillAndClear();
         pulse = null;
