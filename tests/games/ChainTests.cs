@@ -11,6 +11,7 @@ public class ChainTests
     static readonly Scenes[][] chains =
     [
         [Scenes.SecurityMeasures, Scenes.SecurityMeasuresTvClip, Scenes.SecurityMeasures, Scenes.SecurityTwo],
+        [Scenes.PreflightInspection, Scenes.PreflightInspectionPlaneGeneralView, Scenes.PreflightInspection, Scenes.Scene6_2],
     ];
 
     public static TheoryData<Scenes> Games => [.. chains.Select(c => c[0])];
@@ -24,12 +25,7 @@ public class ChainTests
         foreach (var (scene, next) in scenes.Zip(scenes.Skip(1)))
         {
             Assert.Equal(scene, WellDoneController.currentScenes);
-            int frame = 0;
-            Assert.True(finger.Until(() =>
-            {
-                if (frame++ % 40 == 0) GamePlay.FollowTheHand(world, finger);
-                return SceneLoader.GetCurrentScene() != scene;
-            }, 300), $"{scene} never ends");
+            Assert.True(GamePlay.FollowTheHandUntil(world, finger, () => SceneLoader.GetCurrentScene() != scene, 300), $"{scene} never ends");
             Assert.Equal(next, SceneLoader.GetCurrentScene());
             finger.Wait(0.1);
         }

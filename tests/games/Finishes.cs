@@ -16,6 +16,7 @@ static class Finishes
         [Scenes.Game1Remade] = new(Level: 2, Finger: 0, AvtoPlane: 0, Hint: true, Coins: 20),
         [Scenes.Menu] = new(Level: 1, Finger: 1, AvtoPlane: 1, Hint: true, Coins: 20),
         [Scenes.PassengerSeatingMiniGame] = new(Level: 4, Finger: 4, AvtoPlane: 1, Hint: true, Coins: 25),
+        [Scenes.PreflightInspection] = new(Level: 6, Finger: 0, AvtoPlane: 1, Hint: true, Coins: 30),
         [Scenes.Scaner] = new(Level: 11, Finger: 0, AvtoPlane: 1, Hint: false, Coins: 35),
         [Scenes.Scene10] = new(Level: 8, Finger: 0, AvtoPlane: 1, Hint: true, Coins: 25),
         [Scenes.Scene8] = new(Level: 9, Finger: 0, AvtoPlane: 1, Hint: true, Coins: 25),

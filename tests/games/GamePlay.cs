@@ -54,6 +54,18 @@ static class GamePlay
         return true;
     }
 
+    /// <summary>A child that always waits for the hand and taps there, until something holds.</summary>
+    public static bool FollowTheHandUntil(World world, Finger finger, Func<bool> condition, double limit)
+    {
+        int frame = 0;
+        return finger.Until(() =>
+        {
+            bool holds = condition();
+            if (!holds && frame++ % 40 == 0) FollowTheHand(world, finger);
+            return holds;
+        }, limit);
+    }
+
     /// <summary>Twenty plays with other chances, interrupted by pauses: each ends on the map.</summary>
     /// <param name="play">Called in every frame: the child may do something.</param>
     public static void ManyVisits(Scenes scene, Action<World, Finger, Random> play, ContentSet? set = null)
