@@ -1,6 +1,5 @@
 using System.Collections;
 using Airport.Story;
-using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.DutyFreeGoToShop;
 using AirportNew.ParametersBetweenScenesManager;
 using Engine;
@@ -12,7 +11,6 @@ public sealed class Scene4 : Component, IStoryChapter
     /// <summary>The drive. Its last moment calls <see cref="StopRoad"/>.</summary>
     public required Animator roadAnim;
     public required AudioSource carSound;
-    public bool _isTwoPlusChosen = true;
     Family family = null!;
     bool lofaTalk;
 
@@ -46,6 +44,5 @@ public sealed class Scene4 : Component, IStoryChapter
     // whichever way the scene ends
     protected override void OnDestroy() => SetExportParametersForNextScene();
 
-    public void SetExportParametersForNextScene() => ParametersBetweenScenesManager.Instance.SerializeInMemory(
-        new ParametrsBetweenDutyFreeAndDutyFreeMiniGame(FamilyEnum.LOFFA, FamilyEnum.LOFFA, "hp-40", _isTwoPlusChosen));
+    public void SetExportParametersForNextScene() => ParametersBetweenScenesManager.Instance.SerializeInMemory(ParametrsBetweenDutyFreeAndDutyFreeMiniGame.First());
 }
