@@ -1,0 +1,238 @@
+using System.Collections;
+using System.Numerics;
+using Airport.Story;
+using Engine;
+using Scaner;
+using ZUB;
+
+/// <summary>
+/// The family's bags ride through the x-ray machine. The officer asks for things that it sees, and the child puts them on
+/// the table. In the last bag somebody hides.
+/// </summary>
+public sealed class Scene5 : DragGame, IStoryChapter
+{
+    /// <summary>How the officer names each thing, in the order of <see cref="Items"/>.</summary>
+    static readonly IReadOnlyList<string> names =
+    [
+        "sunglasses", "newspaper", "camera", "pp - alarm clock", "suit", "passports", "flashlight", "flip-flops",
+        "dress", "hat", "shoes", "necklace", "handbag", "towel", "binoculars", "laptop",
+        "umbrella", "bear", "swimsuit", "rubber ring", "panama", "ball", "phone", "coloring pens",
+        "ship", "notebook", "bucket", "shovel", "Dinosaur", "watering can", "shorts", "toy car",
+    ];
+
+    /// <summary>Where things come to lie on the table, one after another.</summary>
+    static readonly Vector2[] spots = [new(0, 1.2f), new(-0.95f, 1.2f), new(0.95f, 1.2f)];
+
+    /// <summary>A waiting child sees the thing rock each time, and is told so every so often.</summary>
+    const int remindsEvery = 4;
+
+    /// <summary>The bags on the belt, and the signs that tell whose turn it is.</summary>
+    public required Bag[] bags;
+    public required Mark[] marks;
+    public required Officer officer;
+    public required DragGame_Parent table;
+    public required Sprite arrow;
+    /// <summary>The machine is free; it looks into a bag.</summary>
+    public required Node[] lamps;
+    public required Animator xRayConveyor;
+    public required AudioSource conveyorSound;
+
+    Family family = null!;
+    PlayerController[] playerControllers = [];
+    PlayerController voice = null!;
+    Bag? bag;
+    Mark? activeMark;
+    Items targetItem;
+    Routine? question;
+    int laid, reminders;
+    bool appear;
+
+    protected override void OnWake()
+    {
+        if (!ItemSpawn.items.Any())
+        {
+            // the chapter was opened by itself, and nobody has packed
+            StoryThings.Pack(new Node("things"));
+            ItemSpawn.Hide();
+        }
+        OnHelperFirst.Add(this, Hint);
+        OnDropCorrect.Add(this, drop => Run(Lay(drop.Element)));
+        family = new();
+        foreach (var who in family.All) who.walkSpeed = 3;
+        playerControllers = family.All;
+        Chance.Shuffle(playerControllers);
+        voice = officer.Node.Need<PlayerController>();
+        OverrideHelperDelay(3);
+    }
+
+    protected override void OnStart()
+    {
+        family.Sort(mama: 20, papa: 60, kavuk: 100, lofa: 140);
+        Run(Process());
+    }
+
+    protected override void OnUpdate()
+    {
+        UpdateHard();
+        arrow.Alpha = float.Lerp(arrow.Alpha, appear ? 1 : 0, Math.Min(1, 5 * Time.Delta));
+        RunBelt(bags.Any(b => b.isMoving));
+    }
+
+    void RunBelt(bool runs)
+    {
+        if (xRayConveyor.Enabled == runs) return;
+        xRayConveyor.Enabled = runs;
+        if (runs) AudioController.PlaySound("story belt", conveyorSound, loop: true);
+        else conveyorSound.Stop();
+    }
+
+    IEnumerator Process()
+    {
+        yield return 1f;
+        var invitation = Run(StoryLines.Tells("Now, Let's go together to the departure control zone", pause: 0));
+        yield return 1f;
+        foreach (var member in playerControllers)
+        {
+            bool last = member == playerControllers[^1];
+            Run(FindMark(member));
+            member.Walk("WayPoint1");
+            yield return Wait.While(member.WalkCheck);
+            Run(WalkToEnd(member));
+
+            bag = FindBag(member);
+            yield return RideIn(bag, member);
+            yield return invitation;
+            int checks = Chance.Range(1, Math.Max(2, bag.items.Count));
+            Chance.Shuffle(bag.items);
+            foreach (var item in bag.items.Take(checks).Select(i => i.item).ToArray())
+            {
+                yield return Ask(item);
+                if (!last) yield return 2f;
+            }
+            if (last) yield return FindStowaway();
+            Look(false);
+            bag.DestroyItems();
+            Run(MoveBag(bag));
+        }
+        ItemSpawn.Forget();
+        yield return 4f;
+        StoryWay.GoOn(Scenes.Scene6_1);
+    }
+
+    // ---- people
+
+    /// <summary>The sign of the one before flips away.</summary>
+    IEnumerator FindMark(PlayerController member)
+    {
+        if (Array.Find(marks, m => m.playerType == member.playerType) is not { } mark) yield break;
+        if (activeMark != null)
+        {
+            activeMark.animator.Play("mark 1");
+            yield return 0.5f;
+        }
+        mark.Node.On = true;
+        activeMark = mark;
+    }
+
+    static IEnumerator WalkToEnd(PlayerController member)
+    {
+        yield return 1f;
+        foreach (string point in new[] { "WayPoint2", "EndPoint" + member.playerType })
+        {
+            member.Walk(point);
+            yield return Wait.While(member.WalkCheck);
+        }
+    }
+
+    IEnumerator FindStowaway()
+    {
+        officer.Node.Need<Animator>().Play("bug_out");
+        Run(voice.Says("Aha I found a stowaway", pause: 0));
+        yield return 2f;
+        AudioController.PlaySound("story beetle");
+    }
+
+    // ---- bags
+
+    Bag FindBag(PlayerController member) => Array.Find(bags, b => b.type == member.playerType)!;
+
+    IEnumerator RideIn(Bag bag, PlayerController member)
+    {
+        bag.SpawnItems();
+        laid = 0;
+        AudioController.PlaySound("story bag on belt");
+        member.Node.GetBelow<Bag>()?.Node.On = false;       // the one in the hand
+        bag.Node.On = true;
+        bag.moveSpeed = 2;
+        bag.Move("BagStop1");
+        yield return Wait.While(bag.MoveCheck);
+        AudioController.PlaySound("story scanner");
+        Look(true);
+        bag.ShowBags();
+    }
+
+    void Look(bool into) => (lamps[0].On, lamps[1].On) = (!into, into);
+
+    static IEnumerator MoveBag(Bag bag)
+    {
+        bag.Node.Place = Helpers.Find("BagStop2")!.Place;
+        bag.Move("BagStop3");
+        yield return Wait.While(bag.MoveCheck);
+        yield return 0.1f;
+        bag.moveSpeed = 4;
+        bag.Move("BagStop4");
+    }
+
+    // ---- questions
+
+    IEnumerator Ask(Items item)
+    {
+        targetItem = item;
+        reminders = 0;
+        bag!.ShowTip(item);
+        question = Run(SayItem(item));
+        OverrideLevelParams(1, false, "", family.lofaController);
+        StartGame();
+        yield return Wait.While(() => game);
+    }
+
+    IEnumerator SayItem(Items item)
+    {
+        appear = true;
+        voice.StopTalking();
+        voice.animPlayer!.Play("bug_detected");
+        yield return voice.Says("pp - " + names[(int)item], pause: 0.5f);
+        yield return voice.Says("I think this thing is suspicious", pause: 0);
+    }
+
+    public override bool CheckIsDropCorrect(DragGame_Parent? hit2, Node? hit) => hit?.Get<DragGame_Child>()?.item == targetItem;
+
+    /// <summary>The thing lies on the table, and the officer has what he wanted.</summary>
+    IEnumerator Lay(DragGame_Child thing)
+    {
+        question?.Stop();
+        voice.StopTalking();
+        appear = false;
+        bag!.cloud!.On = false;
+        foreach (var seen in Seen()) seen.Node.On = false;
+        AudioController.PlaySound("story item drop");
+        AudioController.PlaySound("right");
+        Vector2 spot = table.Node.Place + spots[laid++ % spots.Length];
+        yield return Glide(thing.Node, () => spot, There);
+        if (thing.Alive()) thing.Land();
+    }
+
+    // ---- help
+
+    public (DragGame_Child Thing, DragGame_Parent Goal)? Next() =>
+        game && bag?.items.Find(i => i.item == targetItem) is { busyBack: false } thing ? (thing, table) : null;
+
+    IEnumerable<XRayItem> Seen() => bag!.xRayItems.Where(x => x.item == targetItem);
+
+    void Hint()
+    {
+        if (question is { IsRunning: true }) return;
+        foreach (var seen in Seen()) seen.Shake();
+        if (reminders++ % remindsEvery == 0) Run(voice.Says("Put the thing on the table to control check", pause: 0));
+    }
+}
