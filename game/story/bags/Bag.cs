@@ -16,8 +16,8 @@ public sealed class Bag : BeltRider
     public PlayerType type;
     /// <summary>How the machine sees each thing.</summary>
     public IReadOnlyDictionary<Items, Template<XRayItem>> xRayThings = new Dictionary<Items, Template<XRayItem>>();
-    /// <summary>How big the things are in the machine.</summary>
-    public float thingSize = 1;
+    /// <summary>How big the things are in the machine; null: as they were packed.</summary>
+    public float? thingSize;
     public readonly List<DragGame_Child> items = [];
     public readonly List<XRayItem> xRayItems = [];
     /// <summary>A thought with one of the things in it; a sign that the bag is done.</summary>
@@ -50,8 +50,7 @@ public sealed class Bag : BeltRider
         foreach (var packed in ItemSpawn.items.Where(i => i.type == type && xRayThings.ContainsKey(i.item)).Take(places.Length))
         {
             var thing = ItemSpawn.Again(packed.item);
-            thing.Node.Size = thing.size_End = thingSize;
-            thing.size_Drag = 1.3f * thingSize;
+            if (thingSize is { } size) (thing.Node.Size, thing.size_End, thing.size_Drag) = (size, size, 1.3f * size);
             SetOrder(thing.Node, thingOrder);
             thing.Node.On = false;
             items.Add(thing);
@@ -88,7 +87,7 @@ public sealed class Bag : BeltRider
         var tip = ItemSpawn.Again(item, cloud);
         spawnedTip = tip.Node;
         spawnedTip.LocalPosition = default;
-        spawnedTip.Size = thingSize;
+        spawnedTip.Size = thingSize ?? spawnedTip.Size;
         tip.Enabled = false;
         if (tip.Get<Collider>() is { } collider) collider.Enabled = false;
         SetOrder(spawnedTip, tipOrder);
