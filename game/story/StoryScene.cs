@@ -14,6 +14,9 @@ abstract class StoryScene : SceneBuilder
     /// <summary>Half the height of the view, in units.</summary>
     protected virtual float CameraSize => 5;
 
+    /// <summary>Two chapters play a theme of the airport.</summary>
+    protected virtual bool HasStoryMusic => true;
+
     protected Camera View { get; private set; } = null!;
 
     protected sealed override void Build()
@@ -21,7 +24,7 @@ abstract class StoryScene : SceneBuilder
         View = Camera(CameraSize, new(0xFFFFE7CA));
         View.Node.Add(new SmartAspectRatio { aspects = MiniGameScene.Aspects });
         Add("voice", new SoundEffectsController());
-        Add("music", new SoundMusicController());
+        if (HasStoryMusic) Add("music", new SoundMusicController());
         BuildStory();
         BuildControls();
     }
