@@ -1,0 +1,254 @@
+using System.Collections;
+using System.Numerics;
+using Airport;
+using Airport.Story;
+using Engine;
+using ZUB;
+
+/// <summary>
+/// Suitcases ride round, and the child gives the family's four to their owners. The pandas behind the belt take whatever
+/// passes them; what is ours can be taken back.
+/// </summary>
+public sealed class Scene8 : DragGame, IStoryChapter
+{
+    const int ours = 4;
+    const float bagPeriod = 3;
+    static readonly GameCard card = GameCard.Of(Scenes.Scene8)! with { SetsHint = false };
+
+    public required Template<DragGame_Child>[] bags;
+    public required Conveyor[] conveyors;
+    /// <summary>Out of sight, where plates begin their round.</summary>
+    public required Node startPosition;
+    /// <summary>She stands before everything else.</summary>
+    public required Node Jiraff;
+    public required DragGame_Parent[] owners;
+    public required AudioSource conveyorSound;
+    /// <summary>After so many seconds the game ends by itself; 0: never.</summary>
+    public float timer = 120;
+
+    public readonly List<DragGame_Child> bagsList = [];
+    /// <summary>Suitcases that have reached their owners.</summary>
+    public int count { get; private set; }
+
+    Family family = null!;
+    bool isLimited;
+    Routine? story, line;
+
+    protected override void OnWake()
+    {
+        isLimited = timer > 0;
+        family = new();
+        StaticParams.SetLayer(Jiraff, "Room");
+        foreach (var kind in bags)
+        {
+            var bag = kind.Copy();
+            bag.Node.Place = startPosition.Place;
+            bagsList.Add(bag);
+        }
+    }
+
+    protected override void OnStart()
+    {
+        GameProgress.Begin(card);
+        AudioControllerHelper.PlayRandomMainTheme(0.35f);
+        AudioController.PlaySound("story belt", conveyorSound, loop: true);
+        OnItemTaken.Add(this, Take);
+        OnDropCorrect.Add(this, drop => Drop(drop.Element, drop.Parent));
+        OnHelperFirst.Add(this, Hint);
+        story = Run(Process());
+    }
+
+    protected override void OnUpdate()
+    {
+        UpdateHard();
+        if (game) AutoCompleteTimer();
+    }
+
+    IEnumerator Process()
+    {
+        yield return 0.5f;
+        yield return family.lofaController.Says("hp-17", pause: 0);
+        Every(0, bagPeriod, SpawnBag);
+        OverrideLevelParams(ours, false, "", family.lofaController);
+        StartGame();
+        yield return Wait.While(() => game);
+        line?.Stop();
+        yield return family.lofaController.SaysOneOf("New adventures are waiting for us");
+        yield return 1f;
+        GameProgress.Finish(card);
+    }
+
+    void AutoCompleteTimer()
+    {
+        if (!isLimited || (timer -= Time.Delta) > 0) return;
+        game = false;
+        story?.Stop();      // it would finish a second time
+        GameProgress.Finish(card);
+    }
+
+    /// <summary>One at a time: a new line would cut off the one before.</summary>
+    void LofaTalkDelayed(string phrase, float delay)
+    {
+        if (game && line is not { IsRunning: true }) line = Run(Talk());
+        IEnumerator Talk()
+        {
+            yield return delay;
+            yield return family.lofaController.Says(phrase, pause: 0);
+        }
+    }
+
+    // ---- the belt
+
+    static bool IsOurs(DragGame_Child bag) => bag.type != PlayerType.other;
+
+    /// <summary>Rides nowhere, and nobody has it.</summary>
+    static bool IsFree(DragGame_Child bag) =>
+        bag.Node.Need<Bag>() is { moveIt: false, wait: false } && bag is { busyBack: false, isInMoveNow: false, currentState: not DragGame_Child_State.drag };
+
+    void SpawnBag()
+    {
+        Chance.Shuffle(bagsList);
+        if (Array.Find(conveyors, c => !c.isMoving) is not { } carrier || bagsList.Find(IsFree) is not { } bag) return;
+        carrier.Node.Place = startPosition.Place;
+        MoveBags(carrier);
+        PutOn(bag, carrier);
+        bag.Node.LocalPosition = default;
+        if (IsOurs(bag) && Chance.OneIn(3)) LofaTalkDelayed("Take off our bags from the conveyor belt", 1.5f);
+    }
+
+    static void MoveBags(Conveyor conveyor)
+    {
+        conveyor.Move("BagWayPoint1");
+        for (int i = 2; i <= 7; i++) conveyor.MoveAddQueue("BagWayPoint" + i);
+        conveyor.MoveAddQueue("BagWayPointLast");
+    }
+
+    static void PutOn(DragGame_Child bag, Conveyor carrier)
+    {
+        bag.Node.SetParent(carrier.Node);
+        bag.parent = carrier.Node;
+        carrier.addedObject = bag.Node;
+        var look = bag.Node.Need<Bag>();
+        (look.moveIt, look.wait) = (true, false);
+        look.outlineGreen?.On = true;
+    }
+
+    // ---- what the child does
+
+    void Take(DragGame_Child child)
+    {
+        AudioController.PlaySound("story bag on belt");
+        var bag = child.Node.Need<Bag>();
+        bag.outlineGreen?.On = false;
+        bag.outlineRed?.On = false;
+        if (child.parent?.Get<Conveyor>() is { } carrier && carrier.addedObject == child.Node) carrier.addedObject = null;
+        child.SetDefaultPosition();
+        child.Node.SetParent(null);
+        bag.StopMove();
+        bag.taken = bag.wait = bag.moveIt = child.placed = false;
+    }
+
+    /// <summary>A plate takes any suitcase, a person only the own one.</summary>
+    public override bool CheckIsDropCorrect(DragGame_Parent? hit2, Node? hit)
+    {
+        if (hit2 == null || hit?.Get<DragGame_Child>() is not { } bag) return false;
+        if (hit2.type == bag.type || hit2.type == PlayerType.other) return true;
+        LofaTalkDelayed("Not right", 0);
+        return false;
+    }
+
+    void Drop(DragGame_Child bag, DragGame_Parent target)
+    {
+        AudioController.PlaySound("story item drop");
+        if (target.Get<Conveyor>() is { } carrier)
+        {
+            partsLeft++;
+            bag.placed = carrier.addedObject == null;       // else it flies to another plate
+            if (!bag.placed) return;
+            PutOn(bag, carrier);
+            bag.ieCurrentMover?.Stop();
+            bag.ieCurrentMover = Run(MoveToCorrectPlace(bag.Node, carrier.Node));
+            return;
+        }
+        count++;
+        AudioController.PlaySound("right");
+        bag.Node.Need<Bag>().wait = true;
+        bag.parent = null;
+        Run(MoveToCorrectPlace(bag.Node, target.Node));
+        Run(Cheer(Array.Find(family.All, who => who.playerType == bag.type)!));
+    }
+
+    static IEnumerator Cheer(PlayerController owner)
+    {
+        owner.animPlayer!.Play("cheer");
+        yield return 1.6f;
+        owner.animPlayer.Play("idle");
+    }
+
+    public override IEnumerator MoveToCorrectPlace(Node from, Node to)
+    {
+        var bag = from.Need<DragGame_Child>();
+        bag.isInMoveNow = true;
+        from.SetParent(to);
+        yield return Settle(from, to, 10);
+        bag.isInMoveNow = false;
+        bag.Land();
+        if (to.Get<Conveyor>() != null)
+        {
+            bag.SetState(DragGame_Child_State.defaultState);
+            Touchable(bag, true);
+            StayOnBelt(bag, to);
+        }
+        else bag.SetTemp__OrderInLayer("Room", 100);
+    }
+
+    /// <summary>To the nearest thing to a home: its own plate, or another that is free and in sight.</summary>
+    public override IEnumerator MoveBack(Node item)
+    {
+        var bag = item.Need<DragGame_Child>();
+        (bag.placed, bag.busyBack) = (false, true);
+        static bool Takes(Conveyor? c) => c is { isMoving: true, addedObject: null };
+        var carrier = bag.parent?.Get<Conveyor>() is { } own && Takes(own) ? own : Array.Find(conveyors, Takes);
+        if (carrier != null)
+        {
+            PutOn(bag, carrier);
+            yield return Settle(item, carrier.Node, 8);
+        }
+        AudioController.PlaySound("story bag on belt");
+        bag.busyBack = false;
+        bag.SetState(DragGame_Child_State.defaultState);
+        bag.Land();
+        Touchable(bag, true);
+        StayOnBelt(bag, carrier?.Node);
+    }
+
+    /// <summary>Its plate moves on meanwhile.</summary>
+    static IEnumerator Settle(Node bag, Node on, float pull)
+    {
+        while (bag.Parent == on && bag.LocalPosition.Length() > Home)
+        {
+            bag.LocalPosition = Vector3.Lerp(bag.LocalPosition, default, Math.Min(1, pull * Time.Delta));
+            yield return null;
+        }
+    }
+
+    /// <summary>The plate has left without it: it comes out with another.</summary>
+    void StayOnBelt(DragGame_Child bag, Node? carrier)
+    {
+        if (bag.Node.Parent == carrier) return;
+        bag.Node.Place = startPosition.Place;
+        bag.Node.Need<Bag>().moveIt = false;
+    }
+
+    // ---- help
+
+    /// <summary>One of ours that can be seen, and who waits for it.</summary>
+    public (DragGame_Child Thing, DragGame_Parent Goal)? Next() =>
+        game && bagsList.Find(b => IsOurs(b) && b is { busyBack: false, isInMoveNow: false, currentState: not DragGame_Child_State.dropCorrect } && Math.Abs(b.Node.Place.X) < 6) is { } bag
+            ? (bag, Array.Find(owners, o => o.type == bag.type)!) : null;
+
+    void Hint()
+    {
+        if (bagsList.Exists(b => IsOurs(b) && b.Node.Need<Bag>().taken && Chance.OneIn(3))) LofaTalkDelayed("Place bag on the conveyor belt back", 0);
+    }
+}
