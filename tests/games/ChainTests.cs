@@ -12,6 +12,7 @@ public class ChainTests
     [
         [Scenes.SecurityMeasures, Scenes.SecurityMeasuresTvClip, Scenes.SecurityMeasures, Scenes.SecurityTwo],
         [Scenes.PreflightInspection, Scenes.PreflightInspectionPlaneGeneralView, Scenes.PreflightInspection, Scenes.Scene6_2],
+        [Scenes.FeedPassengers, Scenes.HarmfulClient],
     ];
 
     public static TheoryData<Scenes> Games => [.. chains.Select(c => c[0])];

@@ -13,6 +13,7 @@ static class Finishes
         // in the order of the scenes' names, so that new rows land apart
         [Scenes.DutyFree] = new(Level: 0, Finger: 0, AvtoPlane: 1, Hint: true, Coins: 25),
         [Scenes.FlightControl] = new(Level: 10, Finger: 0, AvtoPlane: 1, Hint: false, Coins: 30),
+        [Scenes.FeedPassengers] = new(Level: 7, Finger: 0, AvtoPlane: 1, Hint: true, Coins: 30),
         [Scenes.Game1Remade] = new(Level: 2, Finger: 0, AvtoPlane: 0, Hint: true, Coins: 20),
         [Scenes.Menu] = new(Level: 1, Finger: 1, AvtoPlane: 1, Hint: true, Coins: 20),
         [Scenes.PassengerSeatingMiniGame] = new(Level: 4, Finger: 4, AvtoPlane: 1, Hint: true, Coins: 25),

@@ -66,11 +66,11 @@ static class GamePlay
         }, limit);
     }
 
-    /// <summary>Twenty plays with other chances, interrupted by pauses: each ends on the map.</summary>
+    /// <summary>Many plays with other chances, interrupted by pauses: each ends on the map.</summary>
     /// <param name="play">Called in every frame: the child may do something.</param>
-    public static void ManyVisits(Scenes scene, Action<World, Finger, Random> play, ContentSet? set = null)
+    public static void ManyVisits(Scenes scene, Action<World, Finger, Random> play, ContentSet? set = null, int visits = 20)
     {
-        for (int seed = 0; seed < 20; seed++)
+        for (int seed = 0; seed < visits; seed++)
         {
             var (world, finger) = Open(scene, seed, set: set);
             finger.Wait(0.05);

@@ -1,0 +1,51 @@
+using Airport.Cabin;
+using Engine;
+using ZUB;
+
+namespace Airport.DemandingPassenger;
+
+/// <summary>Ding-dong! In the evening somebody wants a blanket, a doll, a glass of milk.</summary>
+[SceneContent(Scenes.HarmfulClient, Folder = "cabin/demanding_passenger")]
+sealed class DemandingPassengerScene : MiniGameScene
+{
+    protected override float CameraSize => 4.4f;
+
+    protected override void BuildGame()
+    {
+        var set = new ServiceSet(new(6.9f, -0.35f), "windows_sunset", Art("thing_trolley"), stewardess: 12.8f, ahead: 3.53f);
+        Add("Game", new GamePassengerStuffController
+        {
+            view = View, stewardess = set.Stewardess, skeletonFinger = set.Finger, stewardessInitialPlaceWalkPoints = set.WayBack,
+            things =
+            [
+                set.AddThing("burger", -1.24f, 2.45f, 0.95f), set.AddThing("doll", 0, 2.5f, 0.93f), set.AddThing("milk", 1.22f, 2.5f, 0.93f),
+                set.AddThing("blanket", -0.85f, 1.07f, 1), set.AddThing("magazine", 0.85f, 1.12f, 0.88f),
+            ],
+            movableStuff = BuildFlyingThing(),
+            row2Point = set.Stops[1], row3Point = set.Stops[0],
+            passengerStuffPeople = [.. set.Passengers.Select((person, i) => person.Node.Add(new PassengerStuffPerson
+            {
+                personBase = person, wishSpriteRenderer = set.AddWish(i), passengerRow = (PassengersRow)(2 - i / 2), wishAlarm = BuildLamp(set.Cabin, i),
+            }))],
+        });
+    }
+
+    Sprite BuildFlyingThing()
+    {
+        var thing = Place("flying thing");
+        thing.On = false;
+        return thing.Add(new Sprite { Layer = CabinSet.Front, Order = 10 });
+    }
+
+    /// <summary>The lamp over a seat. While it is shown it swings and glows.</summary>
+    Node BuildLamp(CabinSet cabin, int seat)
+    {
+        var lamp = Place("call lamp", cabin.Seats[seat].Node.LocalPosition.X, 2.66f, cabin.Root);
+        lamp.On = false;
+        var glow = Picture("glow", Art("call_lamp").Only("glow"), order: 5, parent: lamp);
+        var bell = Picture("bell", Art("call_lamp").Without("glow"), order: 6, parent: lamp);
+        void Ring(float t) => (bell.LocalAngle, glow.Size) = (14 * MathF.Sin(2 * t * MathF.Tau), 1.1f + 0.25f * MathF.Sin(t * MathF.Tau));
+        lamp.Add(new Animator { First = "rings", States = new() { ["rings"] = new() { Seconds = 0.85f, Loop = true, Show = Ring } } });
+        return lamp;
+    }
+}

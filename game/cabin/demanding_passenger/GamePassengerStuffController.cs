@@ -1,0 +1,71 @@
+using System.Collections;
+using Airport.Cabin;
+using Airport.Feeding;
+using Assets.Game._Airport_New.Scripts.Munto;
+using Engine;
+using ZUB;
+
+namespace Airport.DemandingPassenger;
+
+/// <summary>A lamp rings, the stewardess comes with her trolley, and the child finds what is wanted. Then she goes back to her place.</summary>
+public sealed class GamePassengerStuffController : ServiceGame
+{
+    const string chime = "serena";
+
+    public required PassengerStuffPerson[] passengerStuffPeople;
+    public int numberOfPersonsToSatisfy = 3;
+    /// <summary>Where she serves the rows B and C; row A is served from her place.</summary>
+    public required Node row2Point, row3Point;
+    /// <summary>It flies to the passenger in place of the thing on the trolley.</summary>
+    public required Sprite movableStuff;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        WellDoneController.currentScenes = Scenes.HarmfulClient;
+        Run(GameRoutine());
+    }
+
+    IEnumerator GameRoutine()
+    {
+        yield return 0.3f;
+        AudioControllerHelper.PlayRandomMainTheme(0.5f);
+        PassengerStuffPerson[] callers = [.. passengerStuffPeople];
+        TrolleyThing[] wishes = [.. things];
+        Chance.Shuffle(callers);
+        Chance.Shuffle(wishes);
+        bool first = true;
+        foreach (var (caller, wish) in callers.Zip(wishes).Take(numberOfPersonsToSatisfy))
+        {
+            caller.SetWishUp(wish);
+            yield return Answer(caller, explains: first);
+            first = false;
+        }
+        yield return 1.5f;
+        GameProgress.Finish(FeedingScene.Card);
+    }
+
+    IEnumerator Answer(PassengerStuffPerson caller, bool explains)
+    {
+        float home = view.Node.Place.X;
+        caller.wishAlarm.On = true;
+        AudioController.PlaySound(chime, loop: true);
+        yield return 1;
+        if (explains) yield return stewardess.Say("sds-37");
+        if (caller.passengerRow == PassengersRow.B) yield return PushTo(row2Point, home - 1.2f);
+        if (caller.passengerRow == PassengersRow.C) yield return PushTo(row3Point, home - 5.4f);
+        AudioController.StopSound(chime);
+        caller.wishAlarm.On = false;
+        yield return Serve(caller);
+        if (caller.passengerRow != PassengersRow.A) yield return PushBack(home, 1.5f);
+    }
+
+    protected override IEnumerator HandOver(WishingPassenger passenger, TrolleyThing thing)
+    {
+        var flying = movableStuff.Node;
+        movableStuff.Picture = thing.Picture;
+        (flying.Place, flying.Size, flying.On) = (thing.Node.Place, thing.Node.Size, true);
+        yield return flying.MoveTo(passenger.Node.Place + new System.Numerics.Vector2(0.3f, 1.6f), 1);
+        flying.On = false;
+    }
+}

@@ -1,0 +1,57 @@
+using System.Collections;
+using Airport.Cabin;
+using Engine;
+using ZUB;
+
+namespace Airport.Feeding;
+
+/// <summary>Two neighbours, where the stewardess stops for them, and where the view is then.</summary>
+public sealed record PairOfSeats(Node Stop, float ViewX, PassengerFeedPerson[] People);
+
+/// <summary>The trolley goes from pair to pair. Whoever is hungry mumbles, dreams of some food, and gets it.</summary>
+public sealed class GamePassengerFeedController : ServiceGame
+{
+    /// <summary>So many are not hungry.</summary>
+    public int _targetCount = 3;
+    /// <summary>In the order in which they are served.</summary>
+    public required PairOfSeats[] pairs;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        GameProgress.Begin(FeedingScene.Card);
+        PassengerFeedPerson[] people = [.. pairs.SelectMany(p => p.People)];
+        TrolleyThing[] wishes = [.. things];
+        Chance.Shuffle(wishes);
+        foreach (var (person, wish) in people.Zip(wishes)) person.SetWishUp(wish);
+        Chance.Shuffle(people);
+        foreach (var person in people.Take(Math.Clamp(_targetCount, 1, people.Length - 1))) person.Skip = true;
+        Run(GameRoutine());
+    }
+
+    IEnumerator GameRoutine()
+    {
+        yield return 0.3f;
+        AudioControllerHelper.PlayRandomMainTheme(0.5f);
+        yield return AudioController.PlayVoice("hp-13");
+        foreach (var pair in pairs)
+        {
+            yield return PushTo(pair.Stop, pair.ViewX);
+            foreach (var person in pair.People.Where(p => !p.Skip))
+            {
+                person.personBase.StartSaying(AnimatorState.idel_sit_talk, null, "bormot");
+                yield return Serve(person);
+                yield return 1;
+            }
+        }
+        yield return PushBack(pairs[0].ViewX, 3);
+        yield return stewardess.Say("sds-36");
+        GameProgress.GoOn(Scenes.HarmfulClient);
+    }
+
+    protected override IEnumerator HandOver(WishingPassenger passenger, TrolleyThing food)
+    {
+        yield return food.Node.PunchSize(0.5f, 0.6f, swings: 1);
+        ((PassengerFeedPerson)passenger).SetFoodOnTray(food);
+    }
+}

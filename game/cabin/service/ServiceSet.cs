@@ -1,0 +1,77 @@
+using System.Numerics;
+using Engine;
+
+namespace Airport.Cabin;
+
+/// <summary>
+/// The cabin in flight, when the stewardess comes round with her trolley. Behind the curtain is her little kitchen; she
+/// serves the right pair of seats first and then moves on to the left.
+/// </summary>
+sealed class ServiceSet
+{
+    const int stops = 3;
+
+    public CabinSet Cabin { get; }
+    /// <summary>In the order of the seats.</summary>
+    public PersonBase[] Passengers { get; }
+    public PersonBase Stewardess { get; }
+    public SkeletonFinger Finger { get; }
+    /// <summary>Where she serves each pair of seats.</summary>
+    public Node[] Stops { get; }
+    /// <summary>To the right pair again. The last small step turns her to the passengers.</summary>
+    public Node[] WayBack { get; }
+
+    readonly Node trolley;
+
+    /// <param name="middle">The place of the cabin that one sees in the middle at first.</param>
+    /// <param name="stewardess">Where she serves the right pair.</param>
+    /// <param name="ahead">So far before her is the trolley.</param>
+    /// <param name="comesFrom">So far to the right of that both begin.</param>
+    public ServiceSet(Vector2 middle, string windows, Picture look, float stewardess, float ahead, float comesFrom = 0)
+    {
+        Cabin = new(-middle, windows);
+        Cabin.Part("kitchen", CabinSet.Art("galley"), -28, 9.98f);
+        Cabin.PassBy(0.3f);
+        Passengers = Cabin.SeatTravellers();
+        Stops = [.. Enumerable.Range(0, stops).Select(pair => Cabin.Spot("serves pair " + pair, stewardess + FromTheRight(pair)))];
+        WayBack = [Cabin.Spot("way back", stewardess + 0.3f), Cabin.Spot("way back", stewardess)];
+
+        Stewardess = PersonBase.Add(Cabin.Spot("stewardess", stewardess + comesFrom), "stewardess", PersonType.Josie, 50, CabinSet.AisleLayer, CabinSet.PeopleSize, facesLeft: true);
+        Stewardess.Node.Need<PersonMovement>()._speed = 2.4f;
+
+        trolley = Cabin.Spot("trolley", stewardess + comesFrom - ahead, CabinSet.Aisle - 0.2f);
+        trolley.Add(new SortingGroup { Layer = CabinSet.AisleLayer, Order = 60 });
+        trolley.Add(new Sprite(look.Without("handle")));
+        var handle = trolley.AddChild("handle");
+        handle.Add(new Sprite(look.Only("handle")) { Order = -1 });
+        trolley.Add(new Trolley { stewardess = Stewardess, handle = handle });
+
+        var finger = new Node("finger", on: false) { Size = 0.75f };
+        Finger = finger.Add(new SkeletonFinger { FingerAnimation = SkeletonFingerAnimation.Tap });
+    }
+
+    /// <summary>How far a pair of seats is from the right one.</summary>
+    public static float FromTheRight(int pair) => CabinSeat.MiddleOf(pair) - CabinSeat.MiddleOf(stops - 1);
+
+    public TrolleyThing AddThing(string name, float x, float y, float size)
+    {
+        var thing = trolley.AddChild(name);
+        (thing.LocalPosition, thing.Size) = (new(x, y, 0), size);
+        thing.Add(new Sprite("things/" + name) { Order = 1 });
+        thing.Add(new Collider { Enabled = false });
+        return thing.Add(new TrolleyThing());
+    }
+
+    /// <summary>The hidden cloud over a seat; what it will show is returned.</summary>
+    public Sprite AddWish(int seat)
+    {
+        bool close = seat % 2 == 1;
+        var place = new Node("over seat " + seat, Cabin.Root) { Size = 1.7f, LocalPosition = new(Cabin.Seats[seat].Node.LocalPosition.X + (close ? 0.5f : 1.25f), 2.35f, 0) };
+        var cloud = place.AddChild("wish cloud", on: false);
+        cloud.Add(new Sprite(CabinSet.Art("wish_cloud")) { Layer = CabinSet.Front });
+        cloud.Add(new PopsUp());
+        var wish = cloud.AddChild("wish");
+        wish.Size = 0.5f;
+        return wish.Add(new Sprite { Layer = CabinSet.Front, Order = 1 });
+    }
+}

@@ -1,0 +1,74 @@
+using Airport;
+using Airport.Cabin;
+using Airport.DemandingPassenger;
+using Airport.Feeding;
+using Engine;
+using ZUB;
+
+namespace Tests;
+
+/// <summary>Meals and calls: the two rounds with the trolley.</summary>
+public class ServiceTests
+{
+    static T Open<T>(Scenes scene, out World world, out Finger finger, int seed = 1) where T : ServiceGame
+    {
+        (world, finger) = GamePlay.Open(scene, seed);
+        return GamePlay.Controller<T>(world);
+    }
+
+    static bool CanBeTapped(ServiceGame game) => game.things[0].Node.Need<Collider>().Enabled;
+
+    /// <summary>Serves everybody; before each right thing the child taps a wrong one ten times.</summary>
+    static List<(WishingPassenger Who, Picture What)> ServeAll(ServiceGame game, World world, Finger finger)
+    {
+        var scene = world.Scenes.Active;
+        var served = new List<(WishingPassenger, Picture)>();
+        while (finger.Until(() => world.Scenes.Active != scene || CanBeTapped(game), 60) && world.Scenes.Active == scene)
+        {
+            var (who, what) = (game.Current!, game.Current!.Wish!);
+            var wrong = game.things.First(t => t != what);
+            for (int i = 0; i < 10; i++) finger.Tap(wrong.Node);
+            finger.Wait(0.3);
+            Assert.True(AudioControllerHelper.IsSpecificAudioVoicePlaying("sds-35"));
+            Assert.Equal((who, true), (game.Current, CanBeTapped(game)));
+            finger.Tap(what.Node);
+            Assert.False(CanBeTapped(game));
+            served.Add((who, what.Picture));
+        }
+        return served;
+    }
+
+    [Theory, InlineData(3, 3), InlineData(0, 5), InlineData(6, 1)]
+    public void The_hungry_get_their_food_and_the_others_are_passed_by(int notHungry, int fed)
+    {
+        var game = Open<GamePassengerFeedController>(Scenes.FeedPassengers, out var world, out var finger);
+        game._targetCount = notHungry;
+        finger.Wait(0.1);
+        PassengerFeedPerson[] hungry = [.. game.pairs.SelectMany(p => p.People).Where(p => !p.Skip)];
+        var served = ServeAll(game, world, finger);
+        Assert.Equal(fed, served.Count);
+        Assert.Equal(hungry, served.Select(s => s.Who));
+        Assert.Equal(served.Select(s => s.What), hungry.Select(p => p.foodOnTraySpriteRenderer.Picture));
+        Assert.Equal(Scenes.HarmfulClient, SceneLoader.GetCurrentScene());
+    }
+
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void Three_callers_get_what_they_want(int seed)
+    {
+        var game = Open<GamePassengerStuffController>(Scenes.HarmfulClient, out var world, out var finger, seed);
+        float home = game.stewardess.Node.Place.X;
+        var served = ServeAll(game, world, finger);
+        Assert.Equal((3, 3), (served.Select(s => s.Who).Distinct().Count(), served.Select(s => s.What).Distinct().Count()));
+        Assert.Equal(home, game.stewardess.Node.Place.X, 1e-3f);
+        Assert.True(GamePlay.IsOnTheMap);
+    }
+
+    [Fact]
+    public void Fifty_rounds_with_random_taps_never_hang() => GamePlay.ManyVisits(Scenes.FeedPassengers, (world, finger, chance) =>
+    {
+        if (chance.Next(25) != 0) return;
+        var things = world.Scenes.Active.All<TrolleyThing>().ToArray();
+        if (things.Length == 0 || chance.Next(4) == 0) GamePlay.FollowTheHand(world, finger);
+        else finger.Tap(things[chance.Next(things.Length)].Node);
+    }, visits: 50);
+}
