@@ -7,18 +7,18 @@ namespace Tests;
 public sealed class PlanesTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("planes").FullName;
-    World? played;
+    readonly List<World> played = [];
 
     AirfieldVisit Visit(int seed)
     {
         var visit = new AirfieldVisit(seed, folder);
-        played = visit.World;
+        played.Add(visit.World);
         return visit;
     }
 
     public void Dispose()
     {
-        played?.Saved.Save();       // the last write has ended
+        foreach (var world in played) world.Saved.Save();       // nobody writes any more
         Directory.Delete(folder, true);
     }
 
@@ -251,7 +251,7 @@ public sealed class PlanesTests : IDisposable
         Keep("{\"Planes\": [{\"planeId\": 1, \"runwayId\": 0, \"leftRefulingTime\": 5, \"planeState\": 6, \"globalCurentTime\": 1}]}");
         string file = Path.Combine(folder, "Planes.json");
         File.WriteAllText(file, old);
-        played = new World(new() { Draws = false, SavedFile = Path.Combine(folder, "saved.json"), Platform = new() { DataFolder = folder } });
+        played.Add(new World(new() { Draws = false, SavedFile = Path.Combine(folder, "saved.json"), Platform = new() { DataFolder = folder } }));
         Assert.Equal(plane, Assert.Single(JSONSerializator.GetSavedPlanes()).planeId);
         Assert.False(File.Exists(file));
         File.WriteAllText(file, "{\"Planes\": []}");
