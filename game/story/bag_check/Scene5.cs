@@ -59,6 +59,7 @@ public sealed class Scene5 : DragGame, IStoryChapter
         OnDropCorrect.Add(this, drop => Run(Lay(drop.Element)));
         family = new();
         foreach (var who in family.All) who.walkSpeed = 3;
+        QueueInSight();
         playerControllers = family.All;
         Chance.Shuffle(playerControllers);
         voice = officer.Node.Need<PlayerController>();
@@ -120,6 +121,13 @@ public sealed class Scene5 : DragGame, IStoryChapter
     }
 
     // ---- people
+
+    /// <summary>In a narrow window the queue stands closer together.</summary>
+    void QueueInSight()
+    {
+        float edge = Camera.Main!.View.Left + 0.7f, last = family.All.Min(who => who.Node.Place.X);
+        foreach (var who in family.All) who.Node.Place = who.Node.Place with { X = Math.Max(who.Node.Place.X, edge + 0.55f * (who.Node.Place.X - last)) };
+    }
 
     /// <summary>The sign of the one before flips away.</summary>
     IEnumerator FindMark(PlayerController member)

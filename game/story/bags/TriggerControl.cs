@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using ZUB;
 
@@ -27,9 +28,12 @@ public sealed class TriggerControl : Component, ITrigger
         papaController = Helpers.Find<PlayerController>("Wumpo_papa");
     }
 
+    /// <summary>A second one would hide the first from the child.</summary>
+    bool HasFullArms => takenBags.Exists(b => b.Alive() && b.Node.Need<Bag>().wait && Vector2.Distance(b.Node.Place, Node.Place) < 1);
+
     void ITrigger.OnEnter(Collider other)
     {
-        if (other.Node.Tag == "Bag" && type != PlayerType.kavuk && Chance.OneIn(oneIn)) TakeBag(other);
+        if (other.Node.Tag == "Bag" && type != PlayerType.kavuk && !HasFullArms && Chance.OneIn(oneIn)) TakeBag(other);
     }
 
     public void TakeBag(Collider other)

@@ -105,7 +105,7 @@ sealed class PassportCheckScene : StoryScene
     /// <summary>Everybody's passport on a tray that slides in from above.</summary>
     (Animator Tray, DragGame_Child[] Passports) BuildTray(PlayerType[] types)
     {
-        const float x = -2.5f, above = 7, way = 3.55f;
+        const float x = -2.5f, above = 9, way = 5.55f;        // out of sight also in a high window
         var tray = Place("passportsPanel", x, above);
         tray.Size = 0.82f;
         Picture("wood", hallArt + "tray", order: tableOrder, parent: tray);
