@@ -3,21 +3,13 @@ using Airport;
 using Airport.Story;
 using Engine;
 using ZUB;
+using static Tests.StoryRun;
 
 namespace Tests;
 
 /// <summary>What the family goes through at the airports: bags are looked into, passports stamped, suitcases found.</summary>
 public class StoryControlsTests
 {
-    static (World, Finger) Open(Scenes scene, int seed = 1)
-    {
-        var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = scene.ToString(), Set = ContentSet.Story });
-        var finger = new Finger(world);
-        Assert.True(finger.Until(() => Here(scene), 2));
-        return (world, finger);
-    }
-
-    static bool Here(Scenes scene) => SceneLoader.GetCurrentScene() == scene && !SceneLoader.IsLoadingLevel();
     static T The<T>() where T : Component => World.Current.Scenes.Active.All<T>().First();
 
     [Theory]

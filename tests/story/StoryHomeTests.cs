@@ -2,22 +2,13 @@ using System.Numerics;
 using Airport.Story;
 using Engine;
 using ZUB;
+using static Tests.StoryRun;
 
 namespace Tests;
 
 /// <summary>The first half of the story: a ticket, a suitcase, a drive.</summary>
 public class StoryHomeTests
 {
-    static (World, Finger) Open(Scenes scene, int seed = 1)
-    {
-        var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = scene.ToString(), Set = ContentSet.Story });
-        var finger = new Finger(world);
-        Assert.True(finger.Until(() => Here(scene), 2));
-        return (world, finger);
-    }
-
-    static bool Here(Scenes scene) => SceneLoader.GetCurrentScene() == scene && !SceneLoader.IsLoadingLevel();
-
     /// <summary>Over the silver, or only along its upper edge.</summary>
     static void Rub(Finger finger, float y = -0.5f)
     {

@@ -1,6 +1,7 @@
 using Engine;
 using SkiaSharp;
 using ZUB;
+using StampPlacer = Scaner.StampPlacer;
 
 namespace Airport.Story;
 
