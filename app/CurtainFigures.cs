@@ -43,6 +43,7 @@ sealed class CurtainFigures : IFadeCallbackReceiver
     public void OnScreenBecameFullyVisible()
     {
         isUp = false;
+        Drawn();        // a change without a curtain ends before the first picture
         Log.Info(FormattableString.Invariant($"to {SceneLoaderBase.GetCurrentSceneName()}: {behind:0.00} s behind the closed curtain, longest frame {longest:0} ms, while the curtain moved {longestMoving:0} ms"));
     }
 }

@@ -23,10 +23,4 @@ public sealed class DutyFreeInfo
 
     /// <summary>What somebody has bought; null when a scene was opened without a visit.</summary>
     public Picture? Bought(int person) => person >= 0 && person < wumpoFamilyWishThingTypes.Length ? wumpoFamilyWishThingTypes[person].Look() : null;
-
-    /// <summary>On to the next scene of the visit, unless the child is on its way out.</summary>
-    public static void GoOn(Scenes scene)
-    {
-        if (!GoToMenuController.IsLeaving && !SceneLoader.IsLoadingLevel()) SceneLoader.SwitchToScene(scene);
-    }
 }

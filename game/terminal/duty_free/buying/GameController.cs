@@ -123,7 +123,7 @@ public sealed class GameController : Component
         yield return 0.5f;
         if (GoToMenuController.IsLeaving || SceneLoader.IsLoadingLevel()) yield break;
         dutyFreeInfo.currentPersonIndex++;
-        DutyFreeInfo.GoOn(Chance.Below(2) == 1 ? Scenes.DutyFreePayMoneyMiniGameTwoPlus : Scenes.DutyFreePayCardMiniGameTwoPlus);
+        GameProgress.GoOn(Chance.Below(2) == 1 ? Scenes.DutyFreePayMoneyMiniGameTwoPlus : Scenes.DutyFreePayCardMiniGameTwoPlus);
     }
 
     IEnumerator AfterLastPersonGameRoutine()
@@ -133,7 +133,7 @@ public sealed class GameController : Component
         yield return WalkOut(wumpoFamily[^1], 1);
         AudioController.StopSound(steps);
         dutyFreeInfo.StartAfresh();
-        DutyFreeInfo.GoOn(Scenes.DutyFreeCharacterBoughtItem);
+        GameProgress.GoOn(Scenes.DutyFreeCharacterBoughtItem);
     }
 
     IEnumerator WalkOut(PersonBase person, float laughsAfter)

@@ -35,7 +35,7 @@ public sealed class DutyFreeLevelController : StillFilm
         WalkTo(fox, -12.97f, 6);
         yield return 0.2f;
         yield return wumpo.Say("hp-10");
-        DutyFreeInfo.GoOn(Scenes.DutyFreeMiniGame);
+        GameProgress.GoOn(Scenes.DutyFreeMiniGame);
     }
 
     /// <summary>Everybody laughs once. A new laugh breaks off the one before.</summary>

@@ -59,6 +59,6 @@ public sealed class GameController : HallFilm
         Zoom(size, place);
         yield return 1.25f;
         End();
-        DutyFreeInfo.GoOn(Scenes.DutyFreeMiniGame);
+        GameProgress.GoOn(Scenes.DutyFreeMiniGame);
     }
 }

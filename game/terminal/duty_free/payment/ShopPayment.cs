@@ -19,7 +19,7 @@ namespace Korvo.DutyFree
             paymentInfo.cost = Chance.Range(least, most + 1);
             if (dutyFreeInfo.Bought(dutyFreeInfo.currentPersonIndex - 1) is { } thing) bought.Picture = thing;
             GoToMenuController.OnGoToMenu.Add(this, dutyFreeInfo.StartAfresh);
-            paid.Add(this, () => DutyFreeInfo.GoOn(Scenes.DutyFreeMiniGame));
+            paid.Add(this, () => GameProgress.GoOn(Scenes.DutyFreeMiniGame));
             payment.On = true;
         }
     }

@@ -27,5 +27,5 @@ public abstract class APaymentInstrument : Component
         After(delay, ClosePanel);
     }
 
-    public void ClosePanel() => DutyFreeInfo.GoOn(Scenes.DutyFreeMiniGame);
+    public void ClosePanel() => GameProgress.GoOn(Scenes.DutyFreeMiniGame);
 }

@@ -62,7 +62,7 @@ public sealed class DutyFreeMiniGameLevelController : Component
         if (Count >= lastVisitScene)
         {
             Manager.Instance.ClearMemory();         // the next visit begins with the first one again
-            DutyFreeInfo.GoOn(Scenes.DutyFreeCharacterBoughtItem);
+            GameProgress.GoOn(Scenes.DutyFreeCharacterBoughtItem);
             yield break;
         }
         if (Count > 0) yield return Enter(Current);
@@ -131,7 +131,7 @@ public sealed class DutyFreeMiniGameLevelController : Component
     {
         DutyFreeInfo.Shared.Remember(Count, _itemController.Wanted.Type);
         Manager.Instance.SerializeInMemory(_parametrs.Next());
-        DutyFreeInfo.GoOn((Chance.Below(2) == 1, _parametrs.IsTwoPlusChosen()) switch
+        GameProgress.GoOn((Chance.Below(2) == 1, _parametrs.IsTwoPlusChosen()) switch
         {
             (true, true) => Scenes.DutyFreePayMoneyMiniGameTwoPlus,
             (false, true) => Scenes.DutyFreePayCardMiniGameTwoPlus,
