@@ -17,6 +17,7 @@ sealed class MainMenuScene : StoryScene
     static readonly (string Name, Scenes Scene, Vector2 Place)[] chapters =
     [
         ("ticket", Scenes.Scene1, new(-580, 45)), ("bag", Scenes.Scene5, new(-200, 75)), ("plane", Scenes.Scene7, new(200, 75)), ("photo", Scenes.Scene9, new(580, 45)),
+        ("hanger", Scenes.ShopScene, new(-650, -205)),        // beside the path: clothes are no part of the journey
     ];
 
     protected override void BuildStory()

@@ -1,0 +1,81 @@
+using System.Collections;
+using Airport;
+using Airport.Story;
+using Engine;
+using Game.FingerTutorials;
+using ZUB;
+
+/// <summary>One after another steps before the mirror, and the child finds what the cloud shows. At the end all are proud.</summary>
+public sealed class DressingGame : Component, IStoryChapter
+{
+    const float patience = 6;
+
+    /// <summary>The clothes of each of the family, in the order in which they come.</summary>
+    public required Node[] clothes;
+    public required EntityPlayer[] players;
+    /// <summary>They roll away when everybody is dressed.</summary>
+    public required Node rail, shelf;
+
+    Entity? tapped;
+
+    protected override void OnStart()
+    {
+        new Family().Sort();
+        foreach (var player in players) player.LoadPlayerEntity(true, true, true, true);
+        foreach (var piece in EntityController.instance!.list_allEntities) piece.Node.Need<TapsInWorld>().OnTap.Add(this, () => tapped = piece);
+        Run(Play());
+    }
+
+    IEnumerator Play()
+    {
+        for (int i = 0; i < players.Length; i++)
+        {
+            var player = players[i];
+            for (int k = 0; k < clothes.Length; k++) clothes[k].On = k == i;
+            player.player.Walk("before the mirror");
+            yield return Wait.While(() => player.player.walkNow);
+            for (player.SetNextEntity(); player.currentWantedEntity is { } wish; player.SetNextEntity()) yield return PutOn(player, wish);
+            player.Node.GoldStars().Play();
+            yield return Cheer(player);
+            player.player.Walk("way out");
+            yield return 1.5f;
+        }
+        rail.MoveXTo(-9, 1.5f);
+        shelf.MoveXTo(9, 1.5f);
+        foreach (var all in clothes) all.On = false;
+        for (int i = 0; i < players.Length; i++) players[i].player.Walk($"all dressed {i}");
+        yield return Wait.While(() => players.Any(p => p.player.walkNow));
+        AudioController.PlaySound("fireworks2");
+        Node.Streamers().Play();
+        foreach (var player in players) Run(Cheer(player));
+        yield return 4f;
+        SceneLoader.SwitchToScene(Scenes.MainMenu);
+    }
+
+    IEnumerator PutOn(EntityPlayer player, Entity wish)
+    {
+        player.SetCloud();
+        var hand = wish.Get<FingerTutorial>() ?? wish.Node.Add(new FingerTutorial());
+        hand.DelayedShowAndRepeat(patience);
+        for (tapped = null; !(tapped is { } piece && player.CheckAmIWanThisEntity(piece)); tapped = null)
+        {
+            if (tapped != null) tapped.Node.PunchAngle(8, 0.5f, swings: 4);        // not this one
+            yield return Wait.Until(() => tapped != null);
+            if (player.CheckAmIWanThisEntity(tapped!)) break;
+        }
+        hand.Hide();
+        AudioController.PlaySound("right");
+        EntityController.instance!.CloudHide();
+        yield return player.PlaceCorrectEntity(wish);
+        yield return 0.4f;
+    }
+
+    static IEnumerator Cheer(EntityPlayer player)
+    {
+        string joy = player.player.playerType is PlayerType.lOfa or PlayerType.kavuk ? "Happy" : "Happy2";
+        var figure = player.Node.Need<FigureRenderer>();
+        figure.Play(joy, loop: false);
+        yield return Movements.People.SecondsOf(joy);
+        player.player.animPlayer?.Play("idle");
+    }
+}

@@ -1,0 +1,48 @@
+using Engine;
+using ZUB;
+
+namespace Tests;
+
+public class DressUpTests
+{
+    [Fact]
+    public void Everybody_gets_what_the_cloud_shows_and_wears_it_at_the_next_visit()
+    {
+        string folder = Directory.CreateTempSubdirectory("clothes").FullName;
+        (World, Finger) Open()
+        {
+            var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = 1, Scene = nameof(Scenes.ShopScene), Set = ContentSet.Story, Platform = new() { DataFolder = folder } });
+            var finger = new Finger(world);
+            Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.ShopScene, 2));
+            return (world, finger);
+        }
+
+        var (world, finger) = Open();
+        finger.Wait(0.1);
+        var players = EntityController.instance!.list_players;
+        var wishes = players.SelectMany(p => p.list_MyWantedEntities).ToArray();
+        Assert.Equal((16, 16), (wishes.Length, wishes.Distinct().Count()));
+        foreach (var player in players)
+            foreach (var wish in player.list_MyWantedEntities)
+            {
+                Assert.True(finger.Until(() => player.CheckAmIWanThisEntity(wish), 30), $"{player} never wishes for {wish}");
+                finger.Wait(0.4);
+                var other = EntityController.instance.list_allEntities.First(e => e.Node.IsActive && !e.reserved);
+                finger.Tap(other.Node);                 // not asked for
+                Assert.True(player.CheckAmIWanThisEntity(wish));
+                finger.Tap(wish.Node);
+            }
+        Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.MainMenu, 40));
+        world.Close();
+
+        (world, finger) = Open();
+        finger.Wait(0.1);
+        foreach (var player in EntityController.instance!.list_players)
+        {
+            string costume = player.Node.Need<FigureRenderer>().Figure.Costume;
+            Assert.True(costume.Contains("+body_") && costume.Contains("+legs_") && costume.Contains("+hand_") && !costume.Contains("+head_"), costume);
+        }
+        world.Close();
+        Directory.Delete(folder, true);
+    }
+}
