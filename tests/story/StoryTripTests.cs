@@ -1,4 +1,6 @@
+using Airport;
 using Airport.Story;
+using Assets.Game._Airport_New.Scripts.Munto;
 using Engine;
 using ZUB;
 
@@ -20,6 +22,7 @@ public class StoryTripTests
 
     [Theory]
     [InlineData(Scenes.Scene6_1, "", Scenes.PassengerSeatingMiniGame)]
+    [InlineData(Scenes.Scene6_2, "", Scenes.MapNew)]
     [InlineData(Scenes.Scene7, "", Scenes.Scene10)]
     [InlineData(Scenes.Scene7, "Polish", Scenes.Scene8)]
     [InlineData(Scenes.Scene7, "polish", Scenes.Scene10)]
@@ -42,5 +45,18 @@ public class StoryTripTests
             Assert.Equal((place == CountryTo.Hawaii, place == CountryTo.Mexico), (photo.hawaii.On, photo.mexico.On));
             world.Close();
         }
+    }
+
+    [Theory]
+    [InlineData(false, 5, 6, 6, 1)]
+    [InlineData(false, 3, 6, 3, 1)]
+    [InlineData(true, 5, 0, 5, 0)]
+    public void The_take_off_counts_from_its_start(bool random, int finger, int level, int newFinger, int games)
+    {
+        var (world, hand) = Open(Scenes.Scene6_2, saved => { saved.Set("level_finger", finger); MinigamesLoader.PlayIsRandomLevel = random; });
+        hand.Wait(0.2);
+        Assert.Equal((level, newFinger, games), (world.Saved.GetInt("scenes_games_complete"), world.Saved.GetInt("level_finger"), world.Saved.GetInt("scenes_after_complete")));
+        Assert.True(hand.Until(() => Here(Scenes.MapNew), 20));
+        Assert.Equal(1, world.Saved.GetInt("AvtoPlane"));
     }
 }

@@ -32,36 +32,14 @@ sealed class TakeOffScene : MiniGameScene
     void BuildPlane()
     {
         var shadow = Picture("plane_side_shadow", start.X, runway, order: 2);
-        var plane = Place("plane", start.X, start.Y);
-        plane.Size = planeSize;
-        plane.Add(new SortingGroup { Order = 10 });
-
-        var look = Art("plane_side");
-        Node Part(int order, params string[] groups) => Picture(groups[0], look.Only(groups), order: order, parent: plane);
-        var engines = new Animator[4];
-        var smoke = new Particles[4];
-        void Engine(int number, int order)
-        {
-            var engine = Part(order + 1, "engine-" + number);
-            engines[number - 1] = engine.AddFan(look, number, number <= 2 ? new(0.12f, 0.36f) : new(0.08f, 0.25f), order + 2);
-            smoke[number - 1] = engine.AddSmoke(look, number, size: 0.65f, rate: 9, order);
-        }
-        Engine(4, 0);
-        Engine(3, 0);
-        Part(4, "wing-far", "tail-far");
-        var wheels = Part(5, "wheels");
-        Part(6, "fin", "body", "windows", "passengers", "cockpit", "face", "tail-near");
-        Engine(2, 7);
-        Engine(1, 10);
-        Part(13, "wing-near");
-
+        var plane = new EveningPlane(Place("plane", start.X, start.Y), planeSize);
         Add("Game", new GamePlaneDepartureController
         {
-            enginesAnimators = engines, smokeParticles = smoke,
-            planeAnimator = plane.Add(new Animator
+            enginesAnimators = plane.Engines, smokeParticles = plane.Smoke,
+            planeAnimator = plane.Node.Add(new Animator
             {
                 First = "stands",
-                States = new() { ["stands"] = new(), ["flies"] = new() { Seconds = GamePlaneDepartureController.Flight, Show = t => Fly(t, plane, wheels, shadow) } },
+                States = new() { ["stands"] = new(), ["flies"] = new() { Seconds = GamePlaneDepartureController.Flight, Show = t => Fly(t, plane.Node, plane.Wheels, shadow) } },
             }.On("Fly", "flies")),
         });
     }
