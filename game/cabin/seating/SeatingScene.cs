@@ -25,8 +25,8 @@ sealed class SeatingScene : MiniGameScene
     {
         View.Node.Place = new(0.01f, -2.45f);
         var cabin = new CabinSet(new(-0.2f, -2.45f), boarding: true);
-        var door = cabin.Spot("door", -4.5f);
-        door.Add(new KeepsInSight { margin = 2.9f });       // the stewardess stands beside it
+        var door = cabin.Spot("door", -5.1f, CabinSet.Aisle - 0.7f);        // low enough that the first seat shows above a tall head
+        door.Add(new KeepsInSight { margin = 2.8f });       // the stewardess stands beside it
         Add("Game", new GamePassengerSeatsController
         {
             stewardess = cabin.AddStewardess(-6.8f),

@@ -89,7 +89,7 @@ sealed partial class FlightControlScene : MiniGameScene
             Map = map, Planes = planes,
             Breakpoints = [Place("first stop", -1.6f, 2.2f, root), Place("second stop", 0.4f, -0.5f, root)],
             TargetPoints = [.. map.Node.GetAll<LendingArea>(alsoInactive: true).Select(a => a.Node)],
-            Finger = Place("hand", 0, -3.5f, root).Add(new SkeletonFinger()),
+            Finger = Place("hand", 0, -5.5f, root).Add(new SkeletonFinger()),
         });
         root.Add(new TutorialInput { lesson = teacher });
         return root;
