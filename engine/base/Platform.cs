@@ -36,6 +36,9 @@ public class Platform
 
     public virtual string Clipboard { get; set; } = "";
 
+    /// <summary>Shows the system's own card for rating the game, and tells when it is over whether there was one. A desktop has none.</summary>
+    public virtual void AskForRating(Action<bool> done) => done(false);
+
     /// <summary>The addresses that the game asked to open, the last one at the end.</summary>
     public List<string> OpenedAddresses { get; } = [];
 
