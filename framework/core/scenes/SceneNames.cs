@@ -17,4 +17,5 @@ public enum Scenes
     PassengerStuff, PassportControl, CockpitPreflightInspection, PlanePreflightInspection, PlaneDeparture,
     PostflightBaggageControl, DutyFreeEntry, DutyFreeBuying, DutyFreeCardPayment, DutyFreeCashPayment, DutyFreeExit,
     CleanService, Scaner, ShopScene,
+    ClassicTakeOff, ClassicFlight, ClassicLanding, ClassicArrival, ClassicLogo,
 }

@@ -1,0 +1,89 @@
+using Airport.Title;
+using Engine;
+using ZUB;
+using static Airport.Classic.Cues;
+
+namespace Airport.Classic;
+
+/// <summary>The family under the name of the game. It darkens, then the loading bar shows.</summary>
+[SceneContent(Scenes.ClassicLogo, Set = ContentSet.Classic, Folder = "classic/trip_clips")]
+sealed class LogoScene : MiniGameScene
+{
+    protected override void BuildGame()
+    {
+        Picture("game/hub/title/art/hall");
+        var logo = Place("logo", 0, 2.2f);
+        logo.Size = 1.1f;
+        var sheet = Place("name", parent: logo);
+        sheet.Add(new Canvas { InWorld = true });
+        var words = sheet.AddFrame("words", 560, 210, 0, -5).Add(new Label("", new() { Size = 140, Title = true, BestFit = true, Colour = new(0xFFFF6B5E) }) { Order = 31 });
+        logo.Add(new GameLogo { sign = logo.Add(new Sprite { Order = 30 }), words = words });
+        ClassicPeople.Add<WumpoPapa1>(Place("WumpoPapa", -3.6f, -3.9f), "father", 20);
+        ClassicPeople.Add<WumpoMama1>(Place("WumpoMama", -1.4f, -4), "mother", 21);
+        ClassicPeople.Add<Loffa1>(Place("Loffa", 0.9f, -4.1f), "loffa", 22);
+        ClassicPeople.Add<Kavuk1>(Place("Kavuk", 2.7f, -4.1f), "kavuk", 23);
+
+        var screen = Screen();
+        var shade = screen.AddFrame("shadingImage");
+        shade.Frame!.Fill();
+        var dots = screen.AddFrame("LoadingText", 300, 160);
+        dots.Add(new Label("...", new() { Size = 160, Title = true }));
+        Picture look = "framework/loading_bar";
+        var bar = screen.AddPicture("ProgressBar", look.Only("track"), 0, -180).Node;
+        bar.Size = 2;
+        bar.AddPicture("Content", look.Only("bar"));
+        screen.Add(new ProgressBarForLoading1 { progressBar = bar });
+        screen.Add(new Logo1 { shadingImage = shade.Add(new Image { Colour = new(0), TakesTouch = false }), loadingText = dots });
+    }
+}
+
+/// <summary>Waits for the family, and two seconds more; then it gets dark within a second.</summary>
+public sealed class Logo1 : Component
+{
+    public required Image shadingImage;
+    public required Node loadingText;
+
+    float time;
+    bool startShading, isTriggedInvokeShading;
+
+    protected override void OnWake() => loadingText.On = false;
+
+    protected override void OnUpdate()
+    {
+        if (!isTriggedInvokeShading && CharacterManager1.IsAllFamilyWasMade)
+        {
+            isTriggedInvokeShading = true;
+            After(2, ShadeImage);
+        }
+        if (!startShading) return;
+        time += Time.Delta;
+        shadingImage.Colour = new(0, 0, 0, (byte)(255 * Math.Min(1, time)));
+    }
+
+    void ShadeImage()
+    {
+        startShading = true;
+        After(1, LoadScene);
+    }
+
+    void LoadScene()
+    {
+        Raise("DestroyInit");
+        loadingText.On = true;
+        Raise("LoadMenu");
+    }
+}
+
+/// <summary>The bar under the dots shows when the loading begins.</summary>
+public sealed class ProgressBarForLoading1 : Component
+{
+    public required Node progressBar;
+
+    protected override void OnWake()
+    {
+        progressBar.On = false;
+        Listen("LoadMenu", LoadingMenuInProcess, this);
+    }
+
+    void LoadingMenuInProcess() => progressBar.On = true;
+}
