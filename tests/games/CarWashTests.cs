@@ -51,6 +51,22 @@ public class CarWashTests
     }
 
     [Fact]
+    public void The_hand_comes_back_to_a_child_that_has_missed_a_corner()
+    {
+        var (world, finger) = ServiceVisit.Open(Scenes.WashCar, 1);
+        finger.Wait(0.1);
+        var game = GamePlay.Controller<WashController>(world);
+        int shown = 0;
+        game._pistol.onShowFinger.Add(null, () => shown++);
+        Assert.True(finger.Until(() => shown == 1, 5));
+        finger.Press(At(6, 0));
+        finger.MoveTo(At(-6, 0), 1);
+        finger.Release();
+        Assert.Equal(0, game.Stage);
+        Assert.True(finger.Until(() => shown == 2, 10));
+    }
+
+    [Fact]
     public void What_was_rinsed_can_get_wet_again()
     {
         var (world, finger) = ServiceVisit.Open(Scenes.WashCar, 1);

@@ -26,8 +26,15 @@ public sealed class FingerWash : Component
         }
     }
 
-    public void FingerShowPistol() => Drag(new(6.3f, -0.66f), new(0, -1.15f));
-    public void FingerShowWashCloth() => Drag(new(-6.59f, -0.33f), new(1.3f, -0.33f));
+    public void FingerShowPistol() => Drag(new(6.3f, -0.66f), Goal(pistol, b => !b.isBubbleActive, new(0, -1.15f)));
+    public void FingerShowWashCloth() => Drag(new(-6.59f, -0.33f), Goal(washCloth, b => b.isBubbleActive, new(1.3f, -0.33f)));
+
+    /// <summary>The middle of the truck; later a finger's place from which the tool reaches what was missed.</summary>
+    static Vector2 Goal(WashTool tool, Func<BubbleWash, bool> isLeft, Vector2 middle)
+    {
+        var all = WashController.Instance?.bubbles ?? [];
+        return all.All(isLeft) ? middle : all.First(isLeft).Node.Place + tool.Node.Place - tool.head.Place;
+    }
 
     void Drag(Vector2 from, Vector2 to)
     {

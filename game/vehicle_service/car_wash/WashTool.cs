@@ -11,6 +11,8 @@ public abstract class WashTool : Component, IPress, IDrag
     /// <summary>Smaller than any bubble with a tool on it.</summary>
     const float Step = 0.6f;
     const float Anywhere = 30;
+    /// <summary>So many seconds after the last stroke the hand comes back, for a child that has missed a corner.</summary>
+    const float Patience = 6;
 
     /// <summary>The part that touches the bubbles, and half its size.</summary>
     public required Node head;
@@ -36,6 +38,7 @@ public abstract class WashTool : Component, IPress, IDrag
 
     public void OnShowFinger()
     {
+        if (!isOut) return;
         firstTup = true;
         onShowFinger.Raise();
     }
@@ -46,6 +49,8 @@ public abstract class WashTool : Component, IPress, IDrag
     void Follow(Vector2 finger)
     {
         if (!isOut) return;
+        Cancel(OnShowFinger);
+        After(Patience, OnShowFinger);
         if (firstTup)
         {
             firstTup = false;
