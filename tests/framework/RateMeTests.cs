@@ -34,7 +34,7 @@ public class RateMeTests
         world.Saved.Set(RateMeModule.prefNegativeCountKey, poor);
         world.Saved.Set(RateMeModule.prefCloseCountKey, closed);
         new Finger(world).Wait(0.2);
-        Assert.Equal(offered ? OfferReply.ShownNoAds : OfferReply.Skipped, SceneLoaderBase.CheckAllOffers(after, "RoomB"));
+        Assert.Equal(offered, SceneLoaderBase.FindOffer<RateMeOffer>()?.CanBeShown(after) ?? false);
     }
 
     [Theory]
