@@ -1,0 +1,106 @@
+using System.Numerics;
+using Engine;
+using static Airport.Classic.Cues;
+
+namespace Airport.Classic.BagDrop;
+
+/// <summary>The four places of the belt. Loffa counts the bags on them, and when there are enough she asks for the button.</summary>
+public sealed class DropBagSlot1 : Component
+{
+    const float hintAfter = 6, firstReminder = 1, laterReminders = 14;
+
+    public required Node[] slots;
+    public required BagColorAndSizeInstaller1 task;
+    public required ControllerOfSounds1 voice;
+    public required LuggageCompartmentMain hall;
+    public required Node button;
+
+    readonly List<BagItem1> bags = [];
+    float timer, reminder = firstReminder;
+
+    public bool IsTwoPlus { get; } = ChosenCountryAndGameModeContainer1.IsTwoPlusChosen;
+    /// <summary>The task was shown, and the belt stands.</summary>
+    public bool IsTouchable;
+    public bool IsOpen => IsTouchable && !hall.Pause;
+    public int Count => bags.Count;
+    public bool IsRight => Count == task.NumberOfBagsToCollect && bags.All(task.IsRight);
+
+    /// <summary>From a little above the belt down to the edge of the window; higher up stand the bags of the lowest shelf.</summary>
+    public bool Catches(Vector2 finger) => finger.Y < Node.Place.Y + 1.1f;
+
+    /// <summary>The child does something: nobody needs to remind it.</summary>
+    public void Touched()
+    {
+        timer = 0;
+        voice.ChildPlays();
+    }
+
+    public void OnTap(BagItem1 bag)
+    {
+        if (bags.Contains(bag) || Count == task.NumberOfBagsToCollect) return;
+        if (task.IsRight(bag))
+        {
+            Touched();
+            Take(bag);
+            return;
+        }
+        bag.Node.PunchAngle(10, 0.5f, swings: 4);
+        if (SoundManager1.Instanse is { } sounds && sounds.IsPlaying() && sounds.HasSaid("Try once")) return;
+        Touched();
+        Say("TryOnceMore");
+    }
+
+    public void OnDrop(BagItem1 bag, bool isOnBelt)
+    {
+        Touched();
+        int place = bags.IndexOf(bag);
+        if (isOnBelt && place >= 0) bag.GoTo(slots[place]);
+        else if (isOnBelt && Count < slots.Length) Take(bag);
+        else
+        {
+            bag.GoHome();
+            if (!bags.Remove(bag)) return;
+            for (int i = place; i < Count; i++) bags[i].GoTo(slots[i]);     // the others close the gap
+            if (Count > 0) Say(Count.ToString());
+        }
+    }
+
+    void Take(BagItem1 bag)
+    {
+        SoundManager1.Instanse?.SoundPlay("Bag");
+        bag.GoTo(slots[Count]);
+        bags.Add(bag);
+        Say(Count.ToString());
+    }
+
+    static void Say(string line)
+    {
+        Speak(line);
+        Raise("LoffaChangeState", "IdleTalkState");
+    }
+
+    public void Clear()
+    {
+        foreach (var bag in bags) bag.GoHome(0);
+        bags.Clear();
+        (timer, reminder) = (0, firstReminder);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsOpen || !IsSaid) return;
+        timer += Time.Delta;
+        if (Count >= task.NumberOfBagsToCollect)
+        {
+            if (timer < reminder) return;
+            (timer, reminder) = (0, laterReminders);
+            Say("NowCheck");
+            button.PunchSize(0.2f, 2, swings: 4);
+        }
+        else if (timer >= hintAfter)
+        {
+            timer = 0;
+            foreach (var bag in task.bags.Where(b => IsTwoPlus && task.IsRight(b) && !bags.Contains(b))) bag.Shake();
+        }
+    }
+}

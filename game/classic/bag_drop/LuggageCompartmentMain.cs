@@ -1,0 +1,66 @@
+using System.Collections;
+using Assets.Game._Airport_New.Scripts._Munto;
+using Engine;
+using ZUB;
+using static Airport.Classic.Cues;
+
+namespace Airport.Classic.BagDrop;
+
+/// <summary>Leads through the level: a greeting, three tasks, and back to the field.</summary>
+public sealed class LuggageCompartmentMain : Component, IPauseScene
+{
+    public static readonly GameCard Card = CheckInBags.CheckInBagsScene.Card with
+    {
+        CountsAvtoPlane = true, SetsHint = false,
+        AtFinish = saved => { if (saved.GetInt("FirstGameTwo") <= 1) saved.Set("FirstGameTwo", saved.GetInt("FirstGameTwo") + 1); },
+    };
+
+    public required ControllerOfSounds1 voice;
+    public ShowBagToCollectHandler1 QuestPanel = null!;
+    bool isOver;
+
+    public bool Pause { get; private set; }
+    public void OnPauseEnter() => Pause = !Pause;
+
+    protected override void OnWake()
+    {
+        Listen("LoadNextLevel", EndLevel, this);
+        Listen("DragBagsController->LoadingMenuLevel", () => SceneLoader.SwitchToScene(Scenes.Menu), this);
+    }
+
+    protected override void OnStart()
+    {
+        GameProgress.Begin(Card);
+        AudioControllerHelper.PlayRandomMainTheme(0.35f);
+        Run(Greet());
+    }
+
+    IEnumerator Greet()
+    {
+        yield return 0.5f;
+        Speak("startPhrase");
+        Raise("LoffaChangeState", "IdleTalkState");
+        yield return Wait.Until(() => IsSaid);
+        QuestPanel.SetActive();
+        yield return 0.5f;
+        yield return TellTask();
+    }
+
+    /// <summary>The next task, after the cheers.</summary>
+    public void CallAdvertOfBagsRoutine() => Run(TellTask());
+
+    IEnumerator TellTask()
+    {
+        yield return 0.5f;
+        AudioController.PlaySound("bormot");
+        yield return 1.8f;
+        voice.AdvertOfBags();
+    }
+
+    void EndLevel()
+    {
+        if (isOver) return;
+        isOver = true;
+        GameProgress.Finish(Card);
+    }
+}
