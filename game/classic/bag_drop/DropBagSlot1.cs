@@ -47,7 +47,7 @@ public sealed class DropBagSlot1 : Component
         bag.Node.PunchAngle(10, 0.5f, swings: 4);
         if (SoundManager1.Instanse is { } sounds && sounds.IsPlaying() && sounds.HasSaid("Try once")) return;
         Touched();
-        Say("TryOnceMore");
+        LetLoffaSpeak("TryOnceMore");
     }
 
     public void OnDrop(BagItem1 bag, bool isOnBelt)
@@ -61,7 +61,7 @@ public sealed class DropBagSlot1 : Component
             bag.GoHome();
             if (!bags.Remove(bag)) return;
             for (int i = place; i < Count; i++) bags[i].GoTo(slots[i]);     // the others close the gap
-            if (Count > 0) Say(Count.ToString());
+            if (Count > 0) LetLoffaSpeak(Count.ToString());
         }
     }
 
@@ -70,10 +70,10 @@ public sealed class DropBagSlot1 : Component
         SoundManager1.Instanse?.SoundPlay("Bag");
         bag.GoTo(slots[Count]);
         bags.Add(bag);
-        Say(Count.ToString());
+        LetLoffaSpeak(Count.ToString());
     }
 
-    static void Say(string line)
+    static void LetLoffaSpeak(string line)
     {
         Speak(line);
         Raise("LoffaChangeState", "IdleTalkState");
@@ -94,7 +94,7 @@ public sealed class DropBagSlot1 : Component
         {
             if (timer < reminder) return;
             (timer, reminder) = (0, laterReminders);
-            Say("NowCheck");
+            LetLoffaSpeak("NowCheck");
             button.PunchSize(0.2f, 2, swings: 4);
         }
         else if (timer >= hintAfter)
