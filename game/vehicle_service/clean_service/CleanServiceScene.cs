@@ -51,7 +51,7 @@ sealed class CleanServiceScene : ServiceScene
         glow.On = false;
         piece.Add(new Collider { Radius = 0.5f });
         piece.Add(new Hint());
-        piece.Add(new FingerTutorial { _target = bin.Node, _gestureType = GestureType.DragAndDrop, _loops = 1 });
+        piece.Add(new FingerTutorial { _target = bin.PointForTrash, _gestureType = GestureType.DragAndDrop, _loops = 1 });
         return piece.Add(new Trash { typeTrash = bin.TypeTrash, typeItem = ItemType.TrashItem, backLight = glow });
     }
 
