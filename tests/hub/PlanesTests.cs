@@ -11,6 +11,7 @@ public sealed class PlanesTests : IDisposable
 
     AirfieldVisit Visit(int seed)
     {
+        if (played.Count > 0) played[^1].Saved.Save();      // a slow disk must not bring older values back over newer ones
         var visit = new AirfieldVisit(seed, folder);
         played.Add(visit.World);
         return visit;
