@@ -57,11 +57,13 @@ public sealed class DressingGame : Component, IStoryChapter
         player.SetCloud();
         var hand = wish.Get<FingerTutorial>() ?? wish.Node.Add(new FingerTutorial());
         hand.DelayedShowAndRepeat(patience);
-        for (tapped = null; !(tapped is { } piece && player.CheckAmIWanThisEntity(piece)); tapped = null)
+        tapped = null;
+        while (true)
         {
-            if (tapped != null) tapped.Node.PunchAngle(8, 0.5f, swings: 4);        // not this one
             yield return Wait.Until(() => tapped != null);
             if (player.CheckAmIWanThisEntity(tapped!)) break;
+            tapped!.Node.PunchAngle(8, 0.5f, swings: 4);        // not this one
+            tapped = null;
         }
         hand.Hide();
         AudioController.PlaySound("right");
