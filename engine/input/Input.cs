@@ -17,6 +17,7 @@ public sealed class Input
     readonly HashSet<Key> held = [], pressed = [], pressedNext = [];
     readonly Queue<char> typed = new();
     long primary;
+    bool isMouse;
 
     internal Input(World world) => this.world = world;
 
@@ -64,6 +65,8 @@ public sealed class Input
     /// <summary>Where the finger or mouse is or was last, in pixels of the view.</summary>
     public Vector2 Position { get; private set; }
     public bool IsDown => Touch != null;
+    /// <summary>Somebody points there now: a finger, or a mouse, which also rests there between two presses.</summary>
+    public bool IsPointing => IsDown || isMouse;
     public bool WasPressed { get; private set; }
     public bool WasReleased { get; private set; }
     public int Fingers => fingers.Count;
@@ -107,6 +110,7 @@ public sealed class Input
     {
         if (!fingers.Add(e.Finger) || Touch != null) return;
         primary = e.Finger;
+        isMouse &= e.Screen == Position;        // a finger lands anywhere
         Position = e.Screen;
         WasPressed = true;
         LastTouched = Time.RealNow;
@@ -128,7 +132,7 @@ public sealed class Input
     {
         if (Touch is not { } touch)
         {
-            Position = to;
+            (Position, isMouse) = (to, true);       // only a mouse moves without a press
             return;
         }
         // A quick finger jumps far between two frames. What it holds is led along the whole way, so that it also

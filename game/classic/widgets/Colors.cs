@@ -1,0 +1,23 @@
+using Engine;
+using SkiaSharp;
+
+namespace Assets._Scripts.All;
+
+/// <summary>Of a bag.</summary>
+public enum Colors
+{
+    /// <summary>Any colour.</summary>
+    None,
+    Brown, Red, Green, Blue,
+}
+
+/// <summary>The size of a bag.</summary>
+public enum FormFactor { Biggest, Big, Middle, Small, Mini }
+
+/// <summary>Plain colours for the bags. Only red looks like its name.</summary>
+public static class ColorBag1
+{
+    static readonly SKColor[] colors = [SKColors.Yellow, SKColors.Red, SKColors.Blue, SKColors.Magenta];
+
+    public static SKColor GetColor(Colors color) => color == Colors.None ? Chance.Of(colors) : colors[(int)color - 1];
+}
