@@ -23,7 +23,7 @@ public static class ZUBDebugExtensions
         {
             ZUBDebug.Audio => ZUBSettings.settings.audio_controller_debug,
             ZUBDebug.SceneLoader => ZUBSettings.settings.scene_loader_debug,
-            ZUBDebug.Analytics => false,
+            ZUBDebug.Analytics => EditorBridge.GetBoolEditorPrefs(AnalyticsManager.debug_mode_editor_prefs, false),
             _ => isDevelopmentBuild,
         },
         var mode => mode == on,

@@ -6,8 +6,20 @@ namespace ZUB;
 public static class RemoteSettings
 {
     static readonly PerRun<Dictionary<string, float>> values = new(() => []);
+    static readonly PerRun<SafeEvent<Action>?> updated = new();
 
     public static float GetFloat(string key, float otherwise) => values.Value.GetValueOrDefault(key, otherwise);
     public static int GetInt(string key, int otherwise) => (int)GetFloat(key, otherwise);
-    public static void Set(string key, float value) => values.Value[key] = value;
+
+    public static void Set(string key, float value)
+    {
+        values.Value[key] = value;
+        updated.Value?.Invoke();
+    }
+
+    public static event Action Updated
+    {
+        add => updated.Value += value;
+        remove => updated.Value -= value;
+    }
 }
