@@ -8,7 +8,7 @@ using ZUB;
 namespace Airport.DemandingPassenger;
 
 /// <summary>A lamp rings, the stewardess comes with her trolley, and the child finds what is wanted. Then she goes back to her place.</summary>
-public sealed class GamePassengerStuffController : ServiceGame
+public sealed class GamePassengerStuffController : TrolleyGame
 {
     const string chime = "serena";
 
@@ -31,16 +31,9 @@ public sealed class GamePassengerStuffController : ServiceGame
         yield return 0.3f;
         AudioControllerHelper.PlayRandomMainTheme(0.5f);
         PassengerStuffPerson[] callers = [.. passengerStuffPeople];
-        TrolleyThing[] wishes = [.. things];
         Chance.Shuffle(callers);
-        Chance.Shuffle(wishes);
-        bool first = true;
-        foreach (var (caller, wish) in callers.Zip(wishes).Take(numberOfPersonsToSatisfy))
-        {
-            caller.SetWishUp(wish);
-            yield return Answer(caller, explains: first);
-            first = false;
-        }
+        DealWishes(callers, things);
+        foreach (var caller in callers.Take(numberOfPersonsToSatisfy)) yield return Answer(caller, explains: caller == callers[0]);
         yield return 1.5f;
         GameProgress.Finish(FeedingScene.Card);
     }

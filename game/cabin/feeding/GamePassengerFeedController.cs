@@ -9,7 +9,7 @@ namespace Airport.Feeding;
 public sealed record PairOfSeats(Node Stop, float ViewX, PassengerFeedPerson[] People);
 
 /// <summary>The trolley goes from pair to pair. Whoever is hungry mumbles, dreams of some food, and gets it.</summary>
-public sealed class GamePassengerFeedController : ServiceGame
+public sealed class GamePassengerFeedController : TrolleyGame
 {
     /// <summary>So many are not hungry.</summary>
     public int _targetCount = 3;
@@ -21,9 +21,7 @@ public sealed class GamePassengerFeedController : ServiceGame
         base.OnStart();
         GameProgress.Begin(FeedingScene.Card);
         PassengerFeedPerson[] people = [.. pairs.SelectMany(p => p.People)];
-        TrolleyThing[] wishes = [.. things];
-        Chance.Shuffle(wishes);
-        foreach (var (person, wish) in people.Zip(wishes)) person.SetWishUp(wish);
+        DealWishes(people, things);
         Chance.Shuffle(people);
         foreach (var person in people.Take(Math.Clamp(_targetCount, 1, people.Length - 1))) person.Skip = true;
         Run(GameRoutine());

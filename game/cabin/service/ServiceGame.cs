@@ -5,19 +5,14 @@ using ZUB;
 namespace Airport.Cabin;
 
 /// <summary>
-/// What all rounds with the trolley share: the stewardess pushes it to somebody, a cloud shows a wish, and the child
-/// looks for it on the trolley. A wrong thing gets a friendly answer, and soon a finger helps.
+/// What all rounds of the stewardess share, in every build: a cloud shows a wish, and the child looks for it among the
+/// things that she offers. A wrong thing gets a friendly answer.
 /// </summary>
 public abstract class ServiceGame : Component
 {
-    const float patience = 4;
-    static readonly string[] stewardessSuccessVoice = ["sds-34", "ep-mh-21-1", "ep-mh-28", "ep-mh-33"];
-
     public required Camera view;
     public required PersonBase stewardess;
-    public required SkeletonFinger skeletonFinger;
     public required TrolleyThing[] things;
-    public required Node[] stewardessInitialPlaceWalkPoints;
 
     /// <summary>Who is being served.</summary>
     public WishingPassenger? Current { get; private set; }
@@ -28,23 +23,23 @@ public abstract class ServiceGame : Component
         foreach (var thing in things) thing.OnTap.Add(this, CheckWish);
     }
 
-    protected IEnumerator Serve(WishingPassenger passenger)
+    /// <summary>Everybody wishes for something else, as long as there are enough things.</summary>
+    protected static void DealWishes(IReadOnlyList<WishingPassenger> passengers, IEnumerable<TrolleyThing> from)
+    {
+        TrolleyThing[] wishes = [.. from];
+        Chance.Shuffle(wishes);
+        for (int i = 0; i < passengers.Count; i++) passengers[i].SetWishUp(wishes[i % wishes.Length]);
+    }
+
+    /// <summary>The passenger dreams of the wish until the child has found it.</summary>
+    protected IEnumerator Find(WishingPassenger passenger)
     {
         Current = passenger;
         isCurrentPassengerSatisfied = false;
         passenger.SetActiveWishCloud(true);
         LetThingsBeTapped(true);
-        After(patience, ShowWish);
         yield return Wait.Until(() => isCurrentPassengerSatisfied);
-        yield return HandOver(passenger, passenger.Wish!);
-        passenger.SetActiveWishCloud(false);
-        passenger.Do(AnimatorState.joy_sit);
-        yield return stewardess.Say(Chance.Of(stewardessSuccessVoice));
-        Current = null;
     }
-
-    /// <summary>The thing comes from the trolley to the passenger.</summary>
-    protected abstract IEnumerator HandOver(WishingPassenger passenger, TrolleyThing thing);
 
     void CheckWish(TrolleyThing thing)
     {
@@ -52,40 +47,18 @@ public abstract class ServiceGame : Component
         AudioController.PlaySound("knopka 1");
         if (thing != Current.Wish)
         {
-            stewardess.SayAtOnce("sds-35");
+            SayWrong("sds-35");
             Current.Do(AnimatorState.sadness);
             return;
         }
         isCurrentPassengerSatisfied = true;
         LetThingsBeTapped(false);
-        Cancel(ShowWish);
-        skeletonFinger.Node.On = false;
-        stewardess.FallSilent();
     }
 
-    void ShowWish()
-    {
-        skeletonFinger.Node.Place = PointingHand.PlaceOf(Current!.Wish!.Node);
-        skeletonFinger.Node.On = true;
-    }
+    protected virtual void SayWrong(string line) => stewardess.SayAtOnce(line);
 
     void LetThingsBeTapped(bool on)
     {
         foreach (var thing in things) thing.Node.Need<Collider>().Enabled = on;
     }
-
-    /// <summary>She pushes the trolley to a place, and the view goes along.</summary>
-    protected IEnumerator PushTo(Node place, float viewX)
-    {
-        LookAlong(viewX, 1.5f);
-        yield return stewardess.GetPersonMovement().MoveTo(place.Position, null, AnimatorState.Walk_trolley, AnimatorState.Idle1).WithSteps();
-    }
-
-    protected IEnumerator PushBack(float viewX, float seconds)
-    {
-        LookAlong(viewX, seconds);
-        yield return stewardess.GetPersonMovement().MovePath([.. stewardessInitialPlaceWalkPoints.Select(p => p.Position)], null, AnimatorState.Walk_trolley, AnimatorState.Idle1).WithSteps();
-    }
-
-    void LookAlong(float x, float seconds) => view.Node.MoveXTo(x, seconds).With(Eases.Linear);
 }

@@ -1,0 +1,51 @@
+using System.Collections;
+using Engine;
+
+namespace Airport.Cabin;
+
+/// <summary>The stewardess pushes her trolley to somebody who wishes for something on it. Soon a finger helps.</summary>
+public abstract class TrolleyGame : ServiceGame
+{
+    const float patience = 4;
+    static readonly string[] stewardessSuccessVoice = ["sds-34", "ep-mh-21-1", "ep-mh-28", "ep-mh-33"];
+
+    public required SkeletonFinger skeletonFinger;
+    public required Node[] stewardessInitialPlaceWalkPoints;
+
+    protected IEnumerator Serve(WishingPassenger passenger)
+    {
+        After(patience, ShowWish);
+        yield return Find(passenger);
+        Cancel(ShowWish);
+        skeletonFinger.Node.On = false;
+        stewardess.FallSilent();
+        yield return HandOver(passenger, passenger.Wish!);
+        passenger.SetActiveWishCloud(false);
+        passenger.Do(AnimatorState.joy_sit);
+        yield return stewardess.Say(Chance.Of(stewardessSuccessVoice));
+    }
+
+    /// <summary>The thing comes from the trolley to the passenger.</summary>
+    protected abstract IEnumerator HandOver(WishingPassenger passenger, TrolleyThing thing);
+
+    void ShowWish()
+    {
+        skeletonFinger.Node.Place = PointingHand.PlaceOf(Current!.Wish!.Node);
+        skeletonFinger.Node.On = true;
+    }
+
+    /// <summary>She pushes the trolley to a place, and the view goes along.</summary>
+    protected IEnumerator PushTo(Node place, float viewX)
+    {
+        LookAlong(viewX, 1.5f);
+        yield return stewardess.GetPersonMovement().MoveTo(place.Position, null, AnimatorState.Walk_trolley, AnimatorState.Idle1).WithSteps();
+    }
+
+    protected IEnumerator PushBack(float viewX, float seconds)
+    {
+        LookAlong(viewX, seconds);
+        yield return stewardess.GetPersonMovement().MovePath([.. stewardessInitialPlaceWalkPoints.Select(p => p.Position)], null, AnimatorState.Walk_trolley, AnimatorState.Idle1).WithSteps();
+    }
+
+    void LookAlong(float x, float seconds) => view.Node.MoveXTo(x, seconds).With(Eases.Linear);
+}
