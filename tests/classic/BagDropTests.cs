@@ -19,6 +19,7 @@ public class BagDropTests
         var belt = GamePlay.Controller<DropBagSlot1>(world);
         var button = GamePlay.Controller<TapButton1>(world);
         Assert.Equal(isTwoPlus, belt.IsTwoPlus);
+        List<(ColorEnums1, TypeOfBagsEnum1)> chosen = [];
         for (int turn = 1; turn <= 3; turn++)
         {
             Assert.True(finger.Until(() => belt.IsOpen && button.isCanTap, 40), $"task {turn} is never told");
@@ -44,9 +45,13 @@ public class BagDropTests
             }, 30), "the button never comes free");
         }
         GamePlay.EndsOnTheMap(world, finger, LuggageCompartmentMain.Card, new(Level: 2, Finger: 0, AvtoPlane: 1, Hint: false, Coins: 20));
+        Assert.Equal(chosen, GameOneServiceContainer1.ChosenBags.Select(b => (b.collor, b.typeOfBag)));
+        GamePlay.GoTo(finger, Scenes.Menu);
+        Assert.Empty(GameOneServiceContainer1.ChosenBags);      // a new journey
 
         void Put(BagItem1 bag)
         {
+            if (!isTwoPlus || belt.task.IsRight(bag)) chosen.Add((bag.currentCollor, bag.typeOfBag));
             if (isTwoPlus) finger.Tap(bag.Node); else finger.Drag(bag.Node, belt.slots[1]);
             finger.Wait(0.6);
         }

@@ -29,7 +29,7 @@ public sealed class BagColorAndSizeInstaller1 : Component
             var bag = places[Chance.Range(0, places.Count)];
             places.Remove(bag);
             bool isWanted = i < NumberOfBagsToCollect && CurrentCollorInGame != ColorEnums1.Different;
-            bag.Dress(Chance.Range(0, 5), isWanted ? CurrentCollorInGame : (ColorEnums1)Chance.Range(0, 4));
+            bag.Dress((TypeOfBagsEnum1)Chance.Range(0, 5), isWanted ? CurrentCollorInGame : (ColorEnums1)Chance.Range(0, 4));
         }
     }
 }

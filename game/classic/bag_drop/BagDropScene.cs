@@ -46,7 +46,7 @@ sealed class BagDropScene : MiniGameScene
         var belt = places.Add(new DropBagSlot1 { slots = slots, task = task, voice = voice, hall = hall, button = button });
         for (int i = 0; i < bags.Length; i++)
         {
-            var bag = Picture($"bag {i + 1}", BagItem1.Look(0, 0), 1.95f * (i % 3 - 1), 2.2f - 1.8f * (i / 3), 4, parent: shelf);
+            var bag = Picture($"bag {i + 1}", BagSprites1.GetSprite(0, 0), 1.95f * (i % 3 - 1), 2.2f - 1.8f * (i / 3), 4, parent: shelf);
             bag.Add(new Collider());
             bags[i] = bag.Add(new BagItem1 { look = bag.Need<Sprite>(), belt = belt });
         }
@@ -70,7 +70,7 @@ sealed class BagDropScene : MiniGameScene
         var row = Place("bags", 0, -1.02f, root);
         Sprite[] images = [.. Enumerable.Range(0, 4).Select(i =>
         {
-            var bag = Picture($"wanted {i + 1}", BagItem1.Look(i + 1, 0), order: 21, parent: row);
+            var bag = Picture($"wanted {i + 1}", BagSprites1.GetSprite(0, 0), order: 21, parent: row);
             bag.Size = 0.74f;
             return bag.Need<Sprite>();
         })];

@@ -1,15 +1,7 @@
 using System.Numerics;
 using Engine;
-using SkiaSharp;
 
 namespace Airport.Classic.BagDrop;
-
-public enum ColorEnums1
-{
-    Yellow, Red, Green, Blue,
-    /// <summary>Any colour will do.</summary>
-    Different,
-}
 
 /// <summary>
 /// A bag of the shelf. The youngest tap it and it hops onto the belt; bigger children drag it there, and back.
@@ -17,23 +9,19 @@ public enum ColorEnums1
 public sealed class BagItem1 : Component, IPress, IDrag
 {
     const int resting = 4, held = 8;
-    static readonly string[] kinds = ["trunk", "suitcase", "trolley", "rucksack", "handbag"];
-    static readonly SKColor[] colours = [new(0xFFFFC93C), new(0xFFE8443A), new(0xFF6CC35B), new(0xFF3E9BEA)];
 
     public required Sprite look;
     public required DropBagSlot1 belt;
     public ColorEnums1 currentCollor { get; private set; }
+    public TypeOfBagsEnum1 typeOfBag { get; private set; }
 
     Node shelf = null!;
     Vector2 home, grip;
     bool isHeld;
 
-    /// <param name="size">From 0, the trunk, to 4, the handbag.</param>
-    public static Picture Look(int size, ColorEnums1 colour) => new Picture("game/classic/art/" + kinds[size]).Tinted(colours[(int)colour]);
-
     protected override void OnWake() => (shelf, home) = (Node.Parent!, Node.Place);
 
-    public void Dress(int size, ColorEnums1 colour) => (currentCollor, look.Picture) = (colour, Look(size, colour));
+    public void Dress(TypeOfBagsEnum1 size, ColorEnums1 colour) => (typeOfBag, currentCollor, look.Picture) = (size, colour, BagSprites1.GetSprite(colour, size));
 
     public void OnPress(Touch touch)
     {

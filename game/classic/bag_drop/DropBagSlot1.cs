@@ -70,6 +70,7 @@ public sealed class DropBagSlot1 : Component
         SoundManager1.Instanse?.SoundPlay("Bag");
         bag.GoTo(slots[Count]);
         bags.Add(bag);
+        GameOneServiceContainer1.AddCollorAndTypeOfBag(bag.currentCollor, bag.typeOfBag);
         LetLoffaSpeak(Count.ToString());
     }
 

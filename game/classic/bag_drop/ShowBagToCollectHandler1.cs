@@ -32,7 +32,7 @@ public sealed class ShowBagToCollectHandler1 : Component, IPress
         {
             images[i].Node.On = i < count;
             images[i].Node.LocalPosition = new(step * (i - (count - 1) / 2f), 0, 0);
-            images[i].Picture = BagItem1.Look(i + 1, task.CurrentCollorInGame == ColorEnums1.Different ? (ColorEnums1)i : task.CurrentCollorInGame);
+            images[i].Picture = BagSprites1.GetSprite(task.CurrentCollorInGame == ColorEnums1.Different ? (ColorEnums1)i : task.CurrentCollorInGame, (TypeOfBagsEnum1)(i + 1));
         }
         Fade(1);
         LetAllLookAt(Node);

@@ -46,6 +46,7 @@ public sealed class MenuController1 : Component
         GameProgress.Begin(Card);
         if (World.Current.Saved.GetInt("FirstGame") == 0) World.Current.Saved.Set("FirstGame", 1);
         instance.Value ??= this;
+        GameOneServiceContainer1.Nullable();
         foreach (var (name, member) in Family) PersContainer1.Instanse.Add(name, member);
         FamilyChangeStatus(false);
         goToMenu.On = false;
