@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Airport.Cabin;
@@ -12,9 +13,7 @@ public sealed class CabinSeat
     public const int Passenger = 10;
     const int armrest = Passenger + 5;
 
-    static readonly float[] middles = [-2.06f, 1.65f, 5.23f];
-    /// <summary>Little Kavuk sits on a thick pillow, or one would not see him.</summary>
-    const int withPillow = 3;
+    static readonly float[] middles = [-2.06f, 1.65f, 5.23f, 8.9f];
 
     Sprite? mark;
 
@@ -26,11 +25,12 @@ public sealed class CabinSeat
     public Sprite Cushion { get; }
     public string Layer { get; }
 
-    internal CabinSeat(Node cabin, int number)
+    /// <param name="pillow">A thick one, for somebody small.</param>
+    internal CabinSeat(Node cabin, int number, string layer, bool pillow)
     {
-        bool close = number % 2 == 1, pillow = number == withPillow;
+        bool close = IsClose(number);
         float x = MiddleOf(number / 2);
-        Layer = close ? "Salon/Character_MG" : "Salon/Character_BG";
+        Layer = layer;
         Node = new("seat " + number, cabin) { LocalPosition = close ? new(x + 0.93f, -2.85f, 0) : new(x - 0.93f, -1.75f, 0) };
         SitPoint = new("sit here", Node) { LocalPosition = new(0, pillow ? 0.36f : 0, 0) };
         Lap = new("lap", Node) { LocalPosition = new(0, pillow ? 1.18f : 1.08f, 0), Size = pillow ? 0.8f : 1 };
@@ -46,10 +46,26 @@ public sealed class CabinSeat
     }
 
     public static float MiddleOf(int pair) => middles[pair];
+    internal static bool IsClose(int number) => number % 2 == 1;
 
     /// <summary>Somebody who sits here from the start.</summary>
     public PersonBase Seat(string costume, PersonType type) =>
         PersonBase.Add(new(costume) { Place = SitPoint.Place }, costume, type, Passenger, Layer, CabinSet.PeopleSize, first: AnimatorState.idel_sit);
+
+    /// <summary>In the classic games people lean back by so many degrees.</summary>
+    public const float ClassicLean = 13;
+
+    /// <summary>The seat leans back, too, with all that is on it. Where people sit stays as it is: they lean by themselves.</summary>
+    public void LeanBack()
+    {
+        var turn = Matrix3x2.CreateRotation(ClassicLean * MathF.PI / 180);
+        foreach (var part in Node.Children)
+        {
+            if (part == SitPoint || part.Name == "foot") continue;
+            part.LocalPosition = new(Vector2.Transform(new(part.LocalPosition.X, part.LocalPosition.Y), turn), 0);
+            part.LocalAngle += ClassicLean;
+        }
+    }
 
     /// <summary>A small picture on the headrest.</summary>
     public void SetMark(Picture picture)

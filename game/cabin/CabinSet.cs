@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using SkiaSharp;
 
 namespace Airport.Cabin;
 
@@ -17,7 +18,7 @@ public sealed class CabinSet
     /// <summary>For whoever walks along the aisle.</summary>
     public const string AisleLayer = "Salon/Character_FG";
 
-    const int pairs = 3;
+    const int mostPairs = 4;
     const int outside = -40, walls = -30, lids = -28;
     /// <summary>The picture behind the windows begins again after so many units.</summary>
     const float viewWidth = 24;
@@ -30,27 +31,36 @@ public sealed class CabinSet
         ("leonard", PersonType.Leonard), ("grandmother", PersonType.Matilda),
     ];
 
-    readonly Node view;
+    /// <summary>The older games know their people by numbers, and seat them in this order. The last two fly along where there are four pairs.</summary>
+    public static readonly string[] OlderTravellers = ["father", "mother", "kavuk", "loffa", "leonard", "grandmother", "hamster_girl", "leo_son"];
+    /// <summary>Little Kavuk's seat there.</summary>
+    public const int OlderKavuk = 2;
 
     public Node Root { get; }
+    /// <summary>What is outside the windows.</summary>
+    public Node View { get; }
     /// <summary>Two for each pair, from the left: first the far one, then the close one.</summary>
     public CabinSeat[] Seats { get; }
 
     /// <param name="windows">What passes outside: a picture of the cabin's <c>art/</c>.</param>
     /// <param name="boarding">The door and the shelves stand open.</param>
-    public CabinSet(Vector2 place, string windows = "windows_airport", bool boarding = false)
+    /// <param name="pairs">Three or four; then comes the curtain.</param>
+    /// <param name="far">The layer of the far seats and of who sits there; <paramref name="close"/> that of the others.</param>
+    /// <param name="kavuk">The seat with a thick pillow, or one would not see little Kavuk.</param>
+    public CabinSet(Vector2 place, string windows = "windows_airport", bool boarding = false, int pairs = 3,
+        string far = "Salon/Character_BG", string close = "Salon/Character_MG", int kavuk = 3)
     {
         Root = new("cabin") { Place = place };
         var room = Art("cabin");
         Part("sky", room.Only("sky"), outside);
-        view = Part("view", Art(windows), outside + 1);
-        Part("walls", room.Without("sky", "shelf-" + pairs), walls);       // the curtain hangs where a fourth pair would be
+        View = Part("view", Art(windows), outside + 1);
+        Part("walls", pairs < mostPairs ? room.Without("sky", "shelf-" + pairs) : room.Without("sky"), walls);       // the curtain hangs where the next pair would be
         Part("curtain", Art("curtain"), walls + 1, CabinSeat.MiddleOf(pairs - 1) + 2.55f);
-        if (!boarding) Shut();
-        Seats = [.. Enumerable.Range(0, pairs * 2).Select(number => new CabinSeat(Root, number))];
+        if (!boarding) Shut(pairs);
+        Seats = [.. Enumerable.Range(0, pairs * 2).Select(i => new CabinSeat(Root, i, CabinSeat.IsClose(i) ? close : far, pillow: i == kavuk))];
     }
 
-    void Shut()
+    void Shut(int pairs)
     {
         Part("door", Art("door_leaf"), lids, -7, -3.46f);
         for (int pair = 0; pair < pairs; pair++) Part("lid", Art("shelf_lid"), lids, CabinSeat.MiddleOf(pair), 2.62f);
@@ -59,10 +69,10 @@ public sealed class CabinSet
     /// <summary>The plane moves: the ground or the clouds pass the windows, at so many units a second.</summary>
     public void PassBy(float speed)
     {
-        var next = view.AddChild("next view");
+        var next = View.AddChild("next view");
         next.LocalPosition = new(viewWidth, 0, 0);
-        next.Add(new Sprite(view.Need<Sprite>().Picture!) { Order = outside + 1 });
-        view.LocalMoveXTo(-viewWidth, viewWidth / speed).With(Eases.Linear).Loop();
+        next.Add(new Sprite(View.Need<Sprite>().Picture!) { Order = outside + 1 });
+        View.LocalMoveXTo(-viewWidth, viewWidth / speed).With(Eases.Linear).Loop();
     }
 
     /// <summary>Everybody is in the own seat already.</summary>
@@ -74,6 +84,30 @@ public sealed class CabinSet
         var place = Spot("stewardess", x, Aisle + 0.15f);
         place.Add(new KeepsInSight { margin = 1.25f });
         return PersonBase.Add(place, "stewardess", PersonType.Josie, 50, AisleLayer, PeopleSize, facesLeft);
+    }
+
+    /// <summary>The stewardess's little kitchen, behind the curtain of three pairs.</summary>
+    public void AddKitchen() => Part("kitchen", Art("galley"), lids, 9.98f);
+
+    /// <summary>Another light for the room. Seats and people stay as bright as they are.</summary>
+    public void Shade(SKColor tone)
+    {
+        foreach (var part in Root.GetAll<Sprite>(alsoInactive: true))
+            if (part.Order is >= walls and <= lids) part.Colour = tone;
+    }
+
+    /// <summary>The hidden cloud over a seat; what it will show is returned.</summary>
+    /// <param name="x">How far to the right of the seat, and <paramref name="y"/> how high.</param>
+    public Sprite AddWish(int seat, float? x = null, float y = 2.35f)
+    {
+        x ??= CabinSeat.IsClose(seat) ? 0.5f : 1.25f;
+        var place = new Node("over seat " + seat, Root) { Size = 1.7f, LocalPosition = new(Seats[seat].Node.LocalPosition.X + x.Value, y, 0) };
+        var cloud = place.AddChild("wish cloud", on: false);
+        cloud.Add(new Sprite(Art("wish_cloud")) { Layer = Front });
+        cloud.Add(new PopsUp());
+        var wish = cloud.AddChild("wish");
+        wish.Size = 0.5f;
+        return wish.Add(new Sprite { Layer = Front, Order = 1 });
     }
 
     /// <summary>A place of the cabin that nothing of it moves: people walk there, or stand there.</summary>

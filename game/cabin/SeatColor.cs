@@ -1,3 +1,4 @@
+using AirportNew.AirportEnums;
 using Engine;
 using SkiaSharp;
 
@@ -37,6 +38,17 @@ public static class SeatColorHelper
 
     public static Picture Ticket(SeatColor color) =>
         new Picture("game/cabin/seating/art/ticket").With("mark:" + Look(color).Mark).Tinted(Tone(color));
+
+    /// <summary>The older games have colours of their own. One sees the friendly tones and the marks in all of them.</summary>
+    public static SeatColor Seen(this ColorsEnum color) => color switch
+    {
+        ColorsEnum.ORANGE => SeatColor.Orange,
+        ColorsEnum.YELLOW => SeatColor.Yellow,
+        ColorsEnum.GREEN => SeatColor.Green,
+        ColorsEnum.BLUE_LIGHT => SeatColor.Lightblue,
+        ColorsEnum.BLUE_DARK => SeatColor.Blue,
+        _ => SeatColor.Purple,
+    };
 
     /// <summary>The cushion gets the colour, the headrest the mark.</summary>
     public static void Paint(this CabinSeat seat, SeatColor color)

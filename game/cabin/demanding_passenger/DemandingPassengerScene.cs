@@ -25,7 +25,7 @@ sealed class DemandingPassengerScene : MiniGameScene
             row2Point = set.Stops[1], row3Point = set.Stops[0],
             passengerStuffPeople = [.. set.Passengers.Select((person, i) => person.Node.Add(new PassengerStuffPerson
             {
-                personBase = person, wishSpriteRenderer = set.AddWish(i), passengerRow = (PassengersRow)(2 - i / 2), wishAlarm = BuildLamp(set.Cabin, i),
+                personBase = person, wishSpriteRenderer = set.Cabin.AddWish(i), passengerRow = (PassengersRow)(2 - i / 2), wishAlarm = BuildLamp(set.Cabin, i),
             }))],
         });
     }

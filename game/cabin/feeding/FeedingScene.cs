@@ -42,6 +42,6 @@ sealed class FeedingScene : MiniGameScene
         food.Picture = null;
         (food.Node.LocalPosition, food.Node.Size) = (new(0.5f, 1.5f, 0), 0.6f);
         var person = set.Passengers[number];
-        return person.Node.Add(new PassengerFeedPerson { personBase = person, wishSpriteRenderer = set.AddWish(number), _tray = tray.Node, foodOnTraySpriteRenderer = food });
+        return person.Node.Add(new PassengerFeedPerson { personBase = person, wishSpriteRenderer = set.Cabin.AddWish(number), _tray = tray.Node, foodOnTraySpriteRenderer = food });
     }
 }

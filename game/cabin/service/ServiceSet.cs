@@ -30,7 +30,7 @@ sealed class ServiceSet
     public ServiceSet(Vector2 middle, string windows, Picture look, float stewardess, float ahead, float comesFrom = 0)
     {
         Cabin = new(-middle, windows);
-        Cabin.Part("kitchen", CabinSet.Art("galley"), -28, 9.98f);
+        Cabin.AddKitchen();
         Cabin.PassBy(0.3f);
         Passengers = Cabin.SeatTravellers();
         Stops = [.. Enumerable.Range(0, stops).Select(pair => Cabin.Spot("serves pair " + pair, stewardess + FromTheRight(pair)))];
@@ -44,7 +44,7 @@ sealed class ServiceSet
         trolley.Add(new Sprite(look.Without("handle")));
         var handle = trolley.AddChild("handle");
         handle.Add(new Sprite(look.Only("handle")) { Order = -1 });
-        trolley.Add(new Trolley { stewardess = Stewardess, handle = handle });
+        trolley.Add(new Trolley { stewardess = Stewardess.Node, handle = handle });
 
         var finger = new Node("finger", on: false) { Size = 0.75f };
         Finger = finger.Add(new SkeletonFinger { FingerAnimation = SkeletonFingerAnimation.Tap });
@@ -60,18 +60,5 @@ sealed class ServiceSet
         thing.Add(new Sprite("things/" + name) { Order = 1 });
         thing.Add(new Collider { Enabled = false });
         return thing.Add(new TrolleyThing());
-    }
-
-    /// <summary>The hidden cloud over a seat; what it will show is returned.</summary>
-    public Sprite AddWish(int seat)
-    {
-        bool close = seat % 2 == 1;
-        var place = new Node("over seat " + seat, Cabin.Root) { Size = 1.7f, LocalPosition = new(Cabin.Seats[seat].Node.LocalPosition.X + (close ? 0.5f : 1.25f), 2.35f, 0) };
-        var cloud = place.AddChild("wish cloud", on: false);
-        cloud.Add(new Sprite(CabinSet.Art("wish_cloud")) { Layer = CabinSet.Front });
-        cloud.Add(new PopsUp());
-        var wish = cloud.AddChild("wish");
-        wish.Size = 0.5f;
-        return wish.Add(new Sprite { Layer = CabinSet.Front, Order = 1 });
     }
 }
