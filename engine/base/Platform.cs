@@ -43,6 +43,10 @@ public class Platform
     public IEventCounter? CloudCounter { get; init; }
     public IEventCounter? SystemCounter { get; init; }
 
+    /// <summary>What the same two services may change from afar. On a desktop the game's own numbers hold.</summary>
+    public IRemoteValues? CloudValues { get; init; }
+    public IRemoteValues? SystemValues { get; init; }
+
     /// <summary>The addresses that the game asked to open, the last one at the end.</summary>
     public List<string> OpenedAddresses { get; } = [];
 

@@ -19,13 +19,20 @@ public class NextFrameCall : AgentObject<NextFrameCall>
 
     public static void Add(Action action)
     {
-        if (ValidateCall(action)) Enqueue(action, once: false);
+        if (ValidateCall(action)) Enqueue(state.Value, action, once: false);
+    }
+
+    /// <summary>Hands calls to this game. For services with threads of their own, which do not know whose game they belong to.</summary>
+    public static Action<Action> ForThisGame()
+    {
+        var s = state.Value;
+        return action => Enqueue(s, action, once: false);
     }
 
     /// <summary>Does nothing when an equal call is waiting already.</summary>
     public static void AddOneTimeCall(Action action)
     {
-        if (ValidateCall(action)) Enqueue(action, once: true);
+        if (ValidateCall(action)) Enqueue(state.Value, action, once: true);
     }
 
     public static bool Contains(Action action)
@@ -44,9 +51,8 @@ public class NextFrameCall : AgentObject<NextFrameCall>
         return false;
     }
 
-    static void Enqueue(Action action, bool once)
+    static void Enqueue(State s, Action action, bool once)
     {
-        var s = state.Value;
         lock (s.queue)
         {
             if (once && s.queue.Contains(action)) return;
