@@ -36,8 +36,7 @@ public sealed class ControllerOfSounds1 : Component
         string colour = task.CurrentCollorInGame == ColorEnums1.Different ? "Any" : task.CurrentCollorInGame.ToString();
         foreach (string line in new[] { "PutOn", number, colour, "BagsOnTheTrack" })
         {
-            Speak(line);
-            Raise("LoffaChangeState", "IdleTalkState");
+            LetLoffaSpeak(line);
             yield return Wait.Until(() => IsSaid || isPlayerStartToDrag);
             if (isPlayerStartToDrag) break;
         }

@@ -74,12 +74,6 @@ public sealed class DropBagSlot1 : Component
         LetLoffaSpeak(Count.ToString());
     }
 
-    static void LetLoffaSpeak(string line)
-    {
-        Speak(line);
-        Raise("LoffaChangeState", "IdleTalkState");
-    }
-
     public void Clear()
     {
         foreach (var bag in bags) bag.GoHome(0);

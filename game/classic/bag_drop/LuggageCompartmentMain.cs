@@ -25,7 +25,7 @@ public sealed class LuggageCompartmentMain : Component, IPauseScene
     protected override void OnWake()
     {
         Listen("LoadNextLevel", EndLevel, this);
-        Listen("DragBagsController->LoadingMenuLevel", () => SceneLoader.SwitchToScene(Scenes.Menu), this);
+        Listen("DragBagsController->LoadingMenuLevel", GoToTicketHall, this);
     }
 
     protected override void OnStart()
@@ -38,8 +38,7 @@ public sealed class LuggageCompartmentMain : Component, IPauseScene
     IEnumerator Greet()
     {
         yield return 0.5f;
-        Speak("startPhrase");
-        Raise("LoffaChangeState", "IdleTalkState");
+        LetLoffaSpeak("startPhrase");
         yield return Wait.Until(() => IsSaid);
         QuestPanel.SetActive();
         yield return 0.5f;

@@ -38,8 +38,7 @@ public sealed class TapButton1 : Component, IPress
         else
         {
             // her talk ends with the task, told once more
-            After(Speak("NotRight"), () => isBusy = false);
-            Raise("LoffaChangeState", "IdleTalkState");
+            After(LetLoffaSpeak("NotRight"), () => isBusy = false);
         }
     }
 

@@ -17,8 +17,22 @@ static class Cues
     /// <returns>The seconds of the line.</returns>
     public static float Speak(string line) => SoundManager1.Instanse?.Play(line) ?? 0;
 
+    /// <inheritdoc cref="Speak"/>
+    public static float LetLoffaSpeak(string line)
+    {
+        float seconds = Speak(line);
+        Raise("LoffaChangeState", "IdleTalkState");
+        return seconds;
+    }
+
     /// <summary>The last line has ended. In a pause it has not.</summary>
     public static bool IsSaid => Time.Scale != 0 && SoundManager1.Instanse?.IsPlaying() != true;
+
+    /// <summary>Unless the child is already on its way somewhere.</summary>
+    public static void GoToTicketHall()
+    {
+        if (!SceneLoader.IsLoadingLevel()) SceneLoader.SwitchToScene(Scenes.Menu);
+    }
 
     public static bool IsIn(Scenes scene) => SceneLoader.GetCurrentScene() == scene;
 }

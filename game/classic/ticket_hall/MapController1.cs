@@ -58,8 +58,7 @@ public sealed class MapController1 : Component
     {
         Raise("NowDogCan'tProposeTicket");
         Node.On = false;
-        Speak(CurrentCountry);
-        Raise("LoffaChangeState", "IdleTalkState");
+        LetLoffaSpeak(CurrentCountry);
         Node.Destroy();
     }
 }

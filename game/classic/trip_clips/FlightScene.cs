@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Engine;
 using ZUB;
+using static Airport.Classic.Cues;
 
 namespace Airport.Classic;
 

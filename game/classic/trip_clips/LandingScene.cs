@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using ZUB;
+using static Airport.Classic.Cues;
 
 namespace Airport.Classic;
 

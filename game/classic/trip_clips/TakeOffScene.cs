@@ -1,5 +1,6 @@
 using Engine;
 using ZUB;
+using static Airport.Classic.Cues;
 
 namespace Airport.Classic;
 

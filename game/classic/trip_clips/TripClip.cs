@@ -16,11 +16,6 @@ public abstract class ANGSController1 : Component
         if (Time.Scale != 0 && World.Current.Input is { WasPressed: true, IsOverControl: false }) count++;
         if (count == 4) LoadNext();
     }
-
-    protected static void GoToTicketHall()
-    {
-        if (!SceneLoader.IsLoadingLevel()) SceneLoader.SwitchToScene(Scenes.Menu);
-    }
 }
 
 /// <summary>A film that an animator plays.</summary>

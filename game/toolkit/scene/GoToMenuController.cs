@@ -4,7 +4,7 @@ using ZUB;
 
 namespace Airport;
 
-/// <summary>The way out of a mini-game: everybody falls silent, then back to the map.</summary>
+/// <summary>The way out of a mini-game: everybody falls silent, then back to the map, or to where the game was begun.</summary>
 public sealed class GoToMenuController : Component
 {
     static readonly PerRun<Signal> onGoToMenu = new(() => new());
@@ -17,6 +17,7 @@ public sealed class GoToMenuController : Component
     /// <summary>A child has tapped the way out and the curtain is about to close.</summary>
     public static bool IsLeaving => instance.Value?.leaving is { IsRunning: true };
 
+    public Scenes home = Scenes.MapNew;
     PersonSkeletonTalker[] personTalkers = [];
     Routine? leaving;
 
@@ -53,12 +54,12 @@ public sealed class GoToMenuController : Component
             if (talker.Alive()) talker.StopRoutines();
     }
 
-    static void Leave()
+    void Leave()
     {
         AudioControllerHelper.StopAllVoicesIfAnySpeaking();
         AudioController.Release(StreamGroup.VOICE);
         AudioController.Release(StreamGroup.FX);
         OnGoToMenu.Raise();
-        SceneLoader.SwitchToScene(Scenes.MapNew);
+        SceneLoader.SwitchToScene(home);
     }
 }

@@ -24,10 +24,13 @@ public abstract class MiniGameScene : SceneBuilder
     /// <summary>The pause button, from the upper left corner, or with a negative x from the upper right one; null: the scene has one of its own.</summary>
     protected virtual Vector2? PausePlace => new(-78, 78);
 
+    /// <summary>Where the ways out lead: for most games the map.</summary>
+    protected virtual Scenes Home => Scenes.MapNew;
+
     /// <summary>What the child sees through; for films, zooms and whatever follows the view.</summary>
     protected Camera View { get; private set; } = null!;
 
-    /// <summary>The button back to the map.</summary>
+    /// <summary>The button back to <see cref="Home"/>.</summary>
     protected Node Exit { get; private set; } = null!;
 
     protected sealed override void Build()
@@ -37,7 +40,7 @@ public abstract class MiniGameScene : SceneBuilder
         View.Node.Add(new SmartAspectRatio { aspects = Aspects });
         Exit = Screen("Exit", 10).AddButton("controls/button_map", x: 78, y: -78, scale: 0.75f, name: "map", anchor: new(0, 1)).Node;
         Exit.Add(new ButtonClickSound());
-        var map = Exit.Add(new GoToMenuController());
+        var map = Exit.Add(new GoToMenuController { home = Home });
         Exit.Need<Button>().Clicked.Add(map, map.GoToMap);
         BuildGame();
         PauseCard.Add(map.GoToMapFromPause, PausePlace);

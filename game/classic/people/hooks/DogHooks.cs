@@ -106,8 +106,7 @@ public sealed class DogTalkIdleBehaviour1 : StateHook
     void LetLoffaTellHowToPay()
     {
         isDogTalkAboutCounry = false;
-        float seconds = Speak(TypeOfPaimentContainer1.IsMoneyChosen() ? "WePayCash" : "WePayCreditCard");
-        Raise("LoffaChangeState", "IdleTalkState");
+        float seconds = LetLoffaSpeak(TypeOfPaimentContainer1.IsMoneyChosen() ? "WePayCash" : "WePayCreditCard");
         var dog = Character.Node.Need<DogTalkController1>();
         dog.After(seconds + 0.65f, dog.TriggerAction);
         i++;

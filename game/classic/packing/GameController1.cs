@@ -1,0 +1,128 @@
+using System.Collections;
+using Airport;
+using Airport.Classic;
+using Engine;
+using static Airport.Classic.Cues;
+using Button = Assets._Scripts.All.Button;
+
+namespace Assets._Scripts.Game.G2InBag;
+
+/// <summary>Leads through the packing game: bag after bag to the scanner, and back to the ticket hall.</summary>
+public sealed class GameController1 : Component
+{
+    const float patience = 15, scannerReach = 2;
+    static readonly PerRun<int> countOfGames = new();
+
+    public required XRay1 XRay;
+    public required Convayor1 Convayor;
+    public required Porter1 Porter;
+    public required Choser1 Choser;
+    public required Button ButtonLeft, ButtonRight;
+    /// <summary>Where found things fly to: the lower half of the screen.</summary>
+    public required Node bagOnScreen;
+    float timer;
+
+    public bool isTwoPlusChosen { get; } = ChosenCountryAndGameModeContainer1.IsTwoPlusChosen;
+
+    protected override void OnStart()
+    {
+        ButtonLeft.OnClick += () => TurnPage(Choser.MoveLeft);
+        ButtonRight.OnClick += () => TurnPage(Choser.MoveRight);
+        AudioControllerHelper.PlayRandomMainTheme(0.35f);
+        Run(Play());
+    }
+
+    void TurnPage(Action turn)
+    {
+        turn();
+        SoundManager1.Instanse?.SoundPlay("ScanerList");
+        (ButtonLeft.Node.On, ButtonRight.Node.On) = (Choser.CanLeft, Choser.CanRight);
+    }
+
+    // ---- the story
+
+    IEnumerator Play()
+    {
+        After(LetLoffaSpeak("LetSeeWhatInside") + 0.1f, () => { if (IsSaid) LetLoffaSpeak("DragItemOnScanner"); });
+        foreach (var bag in ChooseBags())
+        {
+            Porter.TakeBag();
+            Convayor.InitBag(bag);
+            XRay.QuestInit(bag);
+            yield return 0.8f;      // so that one sees which bag comes
+            yield return Porter.DropBag();
+            yield return Convayor.BagOnConveyor();
+            yield return Convayor.BagGoToXray(XRay.Node);
+            yield return XRay.Scan();
+            yield return Wait.While(() => XRay.Wanted.Any());
+            yield return 1.1f;      // the last thing flies into it
+            XRay.XRayOff();
+            yield return Convayor.ConveyorGo();
+        }
+        SoundManager1.Instanse?.SoundPlay("WinScaner");
+        yield return LetLoffaSpeak(Chance.Of(["AllThingsCollected", "AllThingsCollected2", "WaitingWonderfulHoliday"]));
+        // the next game has a bag more, but only once before the program ends
+        if (countOfGames.Value++ == 0) PlayerSettings1.Instance.PlayedGameInGame2();
+        GoToTicketHall();
+    }
+
+    /// <summary>Those of the bag drop, and as many others as are needed.</summary>
+    IEnumerable<BagOnTrack1> ChooseBags()
+    {
+        int count = PlayerSettings1.Instance.GetCountOfPlayedGameInGame2();
+        List<BagOnTrack1> bags = [.. GameOneServiceContainer1.ChosenBags];
+        GameOneServiceContainer1.Nullable();
+        while (bags.Count < count) bags.Add(new((ColorEnums1)Chance.Below(4), (TypeOfBagsEnum1)Chance.Below(5)));
+        Chance.Shuffle(bags);
+        foreach (var bag in bags.Take(count))
+        {
+            bag.SetRandomIndexes(Choser.items.Length);
+            yield return bag;
+        }
+    }
+
+    // ---- what the child brings
+
+    /// <summary>For the youngest: a tap is enough.</summary>
+    public void Tap(Item1 item)
+    {
+        if (!XRay.Wanted.Any() || Pack(item)) return;
+        item.Node.PunchAngle(10, 0.5f, swings: 4);
+        if (IsSaid) LetLoffaSpeak("TryOnceMore");
+    }
+
+    /// <returns>False: it does not belong there.</returns>
+    public bool Drop(Item1 item)
+    {
+        bool isWanted = XRay.Wanted.Any();
+        if (isWanted && System.Numerics.Vector2.Distance(item.Node.Place, XRay.Shadow.Node.Place) < scannerReach && Pack(item))
+        {
+            SoundManager1.Instanse?.SoundPlay("Right");
+            return true;
+        }
+        SoundManager1.Instanse?.SoundPlay("Wrong");
+        if (isWanted) LetLoffaSpeak(Chance.OneIn(2) ? "UseTheAsrrows" : "TryOnceMore");
+        return false;
+    }
+
+    bool Pack(Item1 item)
+    {
+        if (!XRay.CompareWith(item.SpriteId)) return false;
+        item.FlyTo(bagOnScreen.Place);
+        LetLoffaSpeak(XRay.Wanted.Any() ? "KeepGoing" : Chance.OneIn(2) ? "Well Done" : "Excellent");
+        return true;
+    }
+
+    protected override void OnUpdate()
+    {
+        var input = World.Current.Input;
+        if (input.Pressed(Key.Escape)) World.Current.Quit();
+        bool isWaiting = !isTwoPlusChosen && XRay.Wanted.Any() && !input.IsDown && !input.WasReleased;
+        timer = isWaiting ? timer + Time.Delta : 0;
+        if (timer < patience) return;
+        timer = 0;
+        LetLoffaSpeak("UseTheAsrrows");
+        foreach (var arrow in new[] { ButtonLeft.Node, ButtonRight.Node })
+            new Sequence(arrow).Append(arrow.SizeTo(1.4f, 0.3f)).Append(arrow.SizeTo(1, 0.3f));
+    }
+}

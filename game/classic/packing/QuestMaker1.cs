@@ -1,0 +1,72 @@
+using System.Numerics;
+using Airport.Classic;
+using Engine;
+
+namespace Assets._Scripts.Game.G2InBag;
+
+/// <summary>
+/// Draws a bag and its one or two things as the scanner sees them. The pictures were drawn for these numbers: change
+/// sizes and places only together.
+/// </summary>
+public sealed class QuestMaker1(Node frame, Sprite bag, Sprite[] things, IReadOnlyList<Picture> bagSprites, IReadOnlyList<Picture> spritesInMachine)
+{
+    /// <param name="Frame">How large the bag is shown.</param>
+    /// <param name="Thing">The same for its things.</param>
+    /// <param name="X">Where the first thing lies.</param>
+    /// <param name="Drop">How far below the top of the bag.</param>
+    /// <param name="Slant">The angle of long things.</param>
+    record Look(Vector2 Frame, Vector2 Thing, float X, float Drop, float Slant);
+
+    static readonly IReadOnlyList<Look> looks =
+    [
+        new(new(1, 1), new(0.91f, 0.91f), -0.42f, 0.45f, 12),
+        new(new(1.64f, 1.34f), new(0.48f, 0.56f), -0.12f, 0.3f, 10),
+        new(new(1.5f, 1.59f), new(0.61f, 0.61f), -0.15f, 0.28f, 10),
+        new(new(1.5f, 1.5f), new(0.65f, 0.65f), 0, 0, 47),
+        new(new(1.9f, 1.9f), new(0.6f, 0.6f), -0.09f, 0.1f, 4),
+    ];
+
+    /// <summary>The straw hat and the umbrella fit in only one way.</summary>
+    static readonly IReadOnlyList<int> longThings = [10, 15];
+
+    public void QuestInit(BagOnTrack1 next)
+    {
+        var look = looks[(int)next.typeOfBag];
+        bag.Picture = bagSprites[(int)next.typeOfBag];
+        frame.Scale = look.Frame;
+        for (int i = 0; i < things.Length; i++)
+        {
+            var thing = things[i].Node;
+            thing.On = i < next.ImageIndexes.Length;
+            if (!thing.On) continue;
+            int id = next.ImageIndexes[i];
+            things[i].Picture = spritesInMachine[id];
+            thing.Scale = look.Thing;
+            thing.LocalPosition = new(Inside(things[i], i == 0 ? First(next.typeOfBag, look) : Second(next.typeOfBag)), 0);
+            thing.LocalAngle = longThings.Contains(id) ? look.Slant : Chance.Range(-10, 11);
+        }
+    }
+
+    /// <summary>The largest things would stick out a little.</summary>
+    Vector2 Inside(Sprite thing, Vector2 place)
+    {
+        const float edge = 0.05f;
+        var (room, its) = (bag.Bounds!.Value.Grown(-edge), thing.Bounds!.Value.Transformed(Matrix3x2.CreateScale(thing.Node.Scale)));
+        return new Area(room.Left - its.Left, room.Bottom - its.Bottom, room.Width - its.Width, room.Height - its.Height).Nearest(place);
+    }
+
+    Vector2 First(TypeOfBagsEnum1 type, Look look)
+    {
+        float height = bag.Bounds!.Value.Height;
+        float top = type >= TypeOfBagsEnum1.Small ? height / 2 : height - things[0].Bounds!.Value.Height / 2;
+        return new(look.X, top - look.Drop);
+    }
+
+    /// <summary>Beside the first, a little lower.</summary>
+    Vector2 Second(TypeOfBagsEnum1 type)
+    {
+        var first = things[0].Bounds!.Value;
+        bool isAverage = type == TypeOfBagsEnum1.Average;
+        return new(first.Centre.X + (isAverage ? 0.05f : 0.13f), frame.ToLocal(first.Size / 2).Y / (isAverage ? 1.75f : 2));
+    }
+}
