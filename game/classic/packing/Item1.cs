@@ -9,16 +9,17 @@ public sealed class Item1 : SpriteTouchHandler
     public required int SpriteId;
     public required GameController1 game;
 
+    public Item1() => turnBack = keepsGrip = true;
+
     protected override void OnWake()
     {
-        (ReturnPosition, turnBack, dragOnTouch) = (Node.Parent, true, !game.isTwoPlusChosen);
+        (ReturnPosition, dragOnTouch) = (Node.Parent, !game.isTwoPlusChosen);
         base.OnWake();
     }
 
     public override void TouchStart(Touch gesture)
     {
         SoundManager1.Instanse?.SoundPlay("TapBag");
-        grip = Node.Place - gesture.World;
         if (dragOnTouch) base.TouchStart(gesture);
         else game.Tap(this);
     }

@@ -32,7 +32,7 @@ public sealed class DraggableObject : SpriteTouchHandler
     /// <summary>A finger took it.</summary>
     public readonly Signal OnMouseBDown = new();
 
-    public DraggableObject() => dragOnTouch = turnBack = true;
+    public DraggableObject() => dragOnTouch = turnBack = keepsGrip = true;
 
     public void AddTarget(Node place) => _targets.Add(place);
     public void RemoveTarget(Node place) => _targets.Remove(place);
@@ -45,7 +45,6 @@ public sealed class DraggableObject : SpriteTouchHandler
     public override void TouchStart(Touch gesture)
     {
         if (state == DraggableObjectState.Installed) return;
-        grip = Node.Place - gesture.World;
         base.TouchStart(gesture);
         state = DraggableObjectState.Drag;
         OnMouseBDown.Raise();

@@ -16,7 +16,7 @@ public abstract class BeltItem : SpriteTouchHandler
     public Node? RedHighlighter => redHighlighter;
     public Node? PreviousParent { get => previousParent; set => previousParent = value; }
 
-    protected BeltItem() => (dragOnTouch, _dragSortingOrder) = (true, heldOrder);
+    protected BeltItem() => (dragOnTouch, keepsGrip, _dragSortingOrder) = (true, true, heldOrder);
 
     protected abstract bool CanBeTaken { get; }
     /// <summary>What belongs to others keeps its badge where the scene has put it.</summary>
@@ -26,7 +26,6 @@ public abstract class BeltItem : SpriteTouchHandler
     public override void TouchStart(Touch gesture)
     {
         if (!CanBeTaken) return;
-        grip = Node.Place - gesture.World;      // it stays in the hand as it was taken
         base.TouchStart(gesture);
         AudioController.PlaySound("tap_bag");
         SetNewLayerOrder(heldOrder);

@@ -21,13 +21,7 @@ public class Draggable : SpriteTouchHandler
     /// <summary>It glides onto this.</summary>
     Node? near;
 
-    public Draggable() => dragOnTouch = turnBack = true;
-
-    public override void TouchStart(Touch gesture)
-    {
-        grip = Node.Place - gesture.World;      // it stays in the hand as it was taken
-        base.TouchStart(gesture);
-    }
+    public Draggable() => dragOnTouch = turnBack = keepsGrip = true;
 
     public override void TouchUp(Touch gesture)
     {

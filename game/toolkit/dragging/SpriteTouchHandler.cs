@@ -17,6 +17,8 @@ public class SpriteTouchHandler : Component, IPress, IRelease, IDrag
     /// <summary>Where it goes home to; null: where it woke.</summary>
     public Node? ReturnPosition;
     public bool dragOnTouch, turnBack;
+    /// <summary>It stays in the hand as it was taken; else its middle jumps under the finger.</summary>
+    public bool keepsGrip;
     /// <summary>It hears no touch.</summary>
     public bool turn_off;
     /// <summary>Units a second on its way back, and of <see cref="MoveTo"/>.</summary>
@@ -38,7 +40,7 @@ public class SpriteTouchHandler : Component, IPress, IRelease, IDrag
     protected Vector2 startScale;
     protected float positionZ;
     /// <summary>From the finger to the thing while it follows.</summary>
-    protected Vector2 grip;
+    Vector2 grip;
     SortingGroup? group;
     LayerSorter? sorter;
     Tween? lift;
@@ -86,6 +88,7 @@ public class SpriteTouchHandler : Component, IPress, IRelease, IDrag
     public virtual void TouchStart(Touch gesture)
     {
         if (turn_off) return;
+        if (keepsGrip) grip = Node.Place - gesture.World;
         SetOrderInLayer(_dragSortingOrder);
         ObjTouchStart?.Invoke(this);
         if (turnBack) _localMoveTween.KillAndClear();

@@ -22,7 +22,7 @@ public sealed class SprayController : SpriteTouchHandler
     /// <summary>It has arrived, and can be taken.</summary>
     public bool activateSpray { get; private set; }
 
-    public SprayController() => dragOnTouch = true;
+    public SprayController() => dragOnTouch = keepsGrip = true;
 
     public void ShowSpray() => FlyTo(visiblePoint).OnDone(() => activateSpray = true);
 
@@ -47,7 +47,6 @@ public sealed class SprayController : SpriteTouchHandler
     public override void TouchStart(Touch gesture)
     {
         if (!activateSpray) return;
-        grip = Node.Place - gesture.World;
         base.TouchStart(gesture);
         TutorialManager.Instance?.TurnOff();
         _sprayingSound.Stop();

@@ -23,7 +23,7 @@ public sealed class DetailsController : SpriteTouchHandler
 
     public Vector2 StartPosition => new(startPosition.X, startPosition.Y);
 
-    public DetailsController() => (dragOnTouch, speed) = (true, 5);
+    public DetailsController() => (dragOnTouch, keepsGrip, speed) = (true, true, 5);
 
     protected override void OnWake()
     {
@@ -45,7 +45,6 @@ public sealed class DetailsController : SpriteTouchHandler
     {
         if (!broken || !readyChangePosition) return;
         readyChangePosition = false;
-        grip = Node.Place - gesture.World;
         _renderer!.Enabled = true;
         HoldItem.Raise(type);
         base.TouchStart(gesture);
