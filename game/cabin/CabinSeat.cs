@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 
 namespace Airport.Cabin;
@@ -15,6 +14,7 @@ public sealed class CabinSeat
 
     static readonly float[] middles = [-2.06f, 1.65f, 5.23f, 8.9f];
 
+    readonly Node chair;
     Sprite? mark;
 
     public Node Node { get; }
@@ -33,46 +33,35 @@ public sealed class CabinSeat
         Layer = layer;
         Node = new("seat " + number, cabin) { LocalPosition = close ? new(x + 0.93f, -2.85f, 0) : new(x - 0.93f, -1.75f, 0) };
         SitPoint = new("sit here", Node) { LocalPosition = new(0, pillow ? 0.36f : 0, 0) };
-        Lap = new("lap", Node) { LocalPosition = new(0, pillow ? 1.18f : 1.08f, 0), Size = pillow ? 0.8f : 1 };
-
         var look = CabinSet.Art("seat");
         Part("foot", look.Only("foot"), -1);
-        Part("chair", look.Only("chair"), 0);
-        Cushion = Part("cushion", look.Only("tint"), 1);
+
+        chair = Node.AddChild("chair");
+        Lap = new("lap", chair) { LocalPosition = new(0, pillow ? 1.18f : 1.08f, 0), Size = pillow ? 0.8f : 1 };
+        Part("shell", look.Only("chair"), 0, chair);
+        Cushion = Part("cushion", look.Only("tint"), 1, chair);
         Cushion.Colour = new(0xFF5FACE6);
-        Part("light", look.Only("light"), 2);
-        if (pillow) Part("pillow", CabinSet.Art("booster"), 3).Node.LocalPosition = new(0.1f, 0.84f, 0);
-        Part("armrest", look.Only("armrest"), armrest);
+        Part("light", look.Only("light"), 2, chair);
+        if (pillow) Part("pillow", CabinSet.Art("booster"), 3, chair).Node.LocalPosition = new(0.1f, 0.84f, 0);
+        Part("armrest", look.Only("armrest"), armrest, chair);
     }
 
     public static float MiddleOf(int pair) => middles[pair];
     internal static bool IsClose(int number) => number % 2 == 1;
 
+    /// <summary>So many degrees; who sits down then leans back as well.</summary>
+    public void LeanBack(float angle) => chair.LocalAngle = angle;
+
     /// <summary>Somebody who sits here from the start.</summary>
     public PersonBase Seat(string costume, PersonType type) =>
-        PersonBase.Add(new(costume) { Place = SitPoint.Place }, costume, type, Passenger, Layer, CabinSet.PeopleSize, first: AnimatorState.idel_sit);
-
-    /// <summary>In the classic games people lean back by so many degrees.</summary>
-    public const float ClassicLean = 13;
-
-    /// <summary>The seat leans back, too, with all that is on it. Where people sit stays as it is: they lean by themselves.</summary>
-    public void LeanBack()
-    {
-        var turn = Matrix3x2.CreateRotation(ClassicLean * MathF.PI / 180);
-        foreach (var part in Node.Children)
-        {
-            if (part == SitPoint || part.Name == "foot") continue;
-            part.LocalPosition = new(Vector2.Transform(new(part.LocalPosition.X, part.LocalPosition.Y), turn), 0);
-            part.LocalAngle += ClassicLean;
-        }
-    }
+        PersonBase.Add(new(costume) { Place = SitPoint.Place, LocalAngle = chair.LocalAngle }, costume, type, Passenger, Layer, CabinSet.PeopleSize, first: AnimatorState.idel_sit);
 
     /// <summary>A small picture on the headrest.</summary>
     public void SetMark(Picture picture)
     {
         if (mark == null)
         {
-            mark = Part("mark", picture, 3);
+            mark = Part("mark", picture, 3, chair);
             mark.Node.LocalPosition = new(-0.72f, 1.9f, 0);
             mark.Node.LocalAngle = 7;
             mark.Node.Size = 0.62f;

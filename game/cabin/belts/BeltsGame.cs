@@ -20,6 +20,8 @@ public abstract class BeltsGame(GameCard card) : Component
     protected override void OnStart()
     {
         WellDoneController.currentScenes = Scenes.SecurityTwo;
+        foreach (var person in passengerBeltsPeople)
+            foreach (var button in person.Buttons) button.Clicked.Add(this, () => FastenBelt(person));
         LetButtonsBeTapped(false);
         Run(GameRoutine());
     }
@@ -40,6 +42,7 @@ public abstract class BeltsGame(GameCard card) : Component
         LetButtonsBeTapped(true);
 
         yield return Wait.Until(() => passengerBeltsPeople.All(p => p.IsFastened));
+        LetButtonsBeTapped(false);
         stewardess.FallSilent();
         yield return stewardess.Say("sds-30");
         yield return pause;
@@ -50,7 +53,7 @@ public abstract class BeltsGame(GameCard card) : Component
 
     protected void LetButtonsBeTapped(bool clickable)
     {
-        foreach (var person in passengerBeltsPeople) person.ChangeStateOfBeltButtons(clickable);
+        foreach (var button in passengerBeltsPeople.SelectMany(p => p.Buttons)) button.Interactable = clickable;
     }
 
     public void FastenBelt(PassengerBeltsPerson person)

@@ -27,8 +27,7 @@ sealed class BeltsScene : MiniGameScene
             return person.Node.Add(new PassengerBeltsPerson { personBase = person, passengerChairAnimator = cabin.Seats[i].AddBelt(), beltButton = button });
         }).ToArray();
 
-        var game = Add("Game", new GamePassengerBeltsController { stewardess = stewardess, beltButtonsParent = buttons, passengerBeltsPeople = people });
-        foreach (var person in people) person.beltButton.Clicked.Add(game, () => game.FastenBelt(person));
+        Add("Game", new GamePassengerBeltsController { stewardess = stewardess, beltButtonsParent = buttons, passengerBeltsPeople = people });
 
         var finger = Place("finger");
         finger.Add(new SkeletonFinger { FingerAnimation = SkeletonFingerAnimation.Tap });

@@ -4,16 +4,17 @@ using Engine;
 namespace Airport.Belts;
 
 /// <summary>A passenger with a belt, and with a button as long as it is open.</summary>
-public sealed class PassengerBeltsPerson : SeatedPassenger
+public class PassengerBeltsPerson : SeatedPassenger
 {
     /// <summary>The belt of the seat.</summary>
     public required Animator passengerChairAnimator;
     public required Button beltButton;
 
     public bool IsFastened { get; private set; }
+    public virtual Button[] Buttons => [beltButton];
 
     /// <summary>False when it was fastened before.</summary>
-    public bool FastenBelt()
+    public virtual bool FastenBelt()
     {
         if (IsFastened) return false;
         IsFastened = true;
@@ -22,6 +23,4 @@ public sealed class PassengerBeltsPerson : SeatedPassenger
         passengerChairAnimator.Trigger("Belt");
         return true;
     }
-
-    public void ChangeStateOfBeltButtons(bool clickable) => beltButton.Interactable = clickable;
 }

@@ -12,7 +12,7 @@ sealed class ClassicServiceSet
 {
     public CabinSet Cabin { get; }
     /// <summary>In the order of the seats.</summary>
-    public Animator[] Passengers { get; }
+    public PersonBase[] Passengers { get; }
     /// <summary>What each of them wishes for, in a hidden cloud.</summary>
     public Sprite[] Wishes { get; }
     public Animator Stewardess { get; }
@@ -26,10 +26,9 @@ sealed class ClassicServiceSet
     public ClassicServiceSet(Node camera, string windows, float stewardess)
     {
         this.camera = camera;
-        Cabin = new(new(-1.6f, camera.Place.Y + 1.15f), windows, far: "Salon/Character_MG", close: CabinSet.AisleLayer, kavuk: CabinSet.OlderKavuk);
+        (Cabin, Passengers) = ClassicCabin.Build(new(-1.6f, camera.Place.Y + 1.15f), windows);
         Cabin.AddKitchen();
         Cabin.PassBy(0.3f);
-        Passengers = [.. Cabin.Seats.Select(Seat)];
         Wishes = [.. Cabin.Seats.Select((_, i) => Cabin.AddWish(i, CabinSeat.IsClose(i) ? 0.15f : 0.95f, 1.95f))];
         float aisle = Cabin.Root.Place.Y + CabinSet.Aisle;
         Rows = [Row("A", -1, -3.5f, aisle), Row("B", 2.7f, 0, aisle), Row("C", 6.3f, 3, aisle), Row("D", 6.5f, 2, aisle)];
@@ -38,16 +37,6 @@ sealed class ClassicServiceSet
         tray = new("tray", camera) { LocalPosition = new(0, -3.62f, 0) };
         tray.Add(new SortingGroup { Layer = CabinSet.Front, Order = 20 });
         tray.Add(new Sprite(CabinSet.Art("classic_tray")));
-    }
-
-    static Animator Seat(CabinSeat seat, int i)
-    {
-        seat.Cushion.Colour = SeatColorHelper.Tone(((ColorsEnum)i).Seen());
-        seat.LeanBack();
-        string costume = CabinSet.OlderTravellers[i];
-        return new Node(costume, seat.SitPoint) { LocalAngle = CabinSeat.ClassicLean }
-            .Act(costume, CabinSeat.Passenger, seat.Layer, CabinSet.PeopleSize, ("Idle", "idel_sit"), ("TalkSit", "idel_sit_talk"))
-            .Once("Joy", "joy_sit", 1.4f, next: "Idle").Once("BecomeSad", "sadness", 2, next: "Idle");
     }
 
     Node Row(string name, float x, float view, float aisle)

@@ -1,0 +1,37 @@
+using System.Collections;
+using Airport.SafetyBriefing;
+using Engine;
+
+namespace Airport.Belts;
+
+/// <summary>Red and green buttons. Who taps a green one hears first that this belt is closed, then the game goes on.</summary>
+public sealed class BeltsGameController() : BeltsGame(SafetyBriefingScene.Card with { SetsHint = false })
+{
+    /// <summary>So many have remembered their belts, but never all.</summary>
+    public int _countAlreadyRightPessengers = 2;
+
+    protected override void OnStart()
+    {
+        passengerBeltsPeople = [.. passengerBeltsPeople.Where(p => p.Node.On)];
+        base.OnStart();
+    }
+
+    protected override void ShowButtons() => After(1, ShowFirstButtons);
+
+    void ShowFirstButtons()
+    {
+        base.ShowButtons();
+        PassengerBeltsPerson[] people = [.. passengerBeltsPeople];
+        Chance.Shuffle(people);
+        foreach (var person in people.Take(Math.Min(_countAlreadyRightPessengers, people.Length - 1))) person.FastenBelt();
+    }
+
+    protected override void SayFastened(string line) => Run(Explain(line));
+
+    IEnumerator Explain(string line)
+    {
+        LetButtonsBeTapped(false);
+        yield return stewardess.Say(line);
+        LetButtonsBeTapped(true);
+    }
+}

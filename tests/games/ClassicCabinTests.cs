@@ -1,0 +1,71 @@
+using Airport;
+using Airport.Belts;
+using Airport.Cabin;
+using AirportNew.AirportEnums;
+using Engine;
+using ZUB;
+
+namespace Tests;
+
+/// <summary>The classic games on board: belts, meals and calls.</summary>
+public class ClassicCabinTests
+{
+    static T Open<T>(Scenes scene, out World world, out Finger finger, int seed = 1) where T : Component
+    {
+        (world, finger) = GamePlay.Open(scene, seed, set: ContentSet.Classic);
+        return GamePlay.Controller<T>(world);
+    }
+
+    static BeltsGameController OpenBelts(int fastened, out World world, out Finger finger)
+    {
+        var game = Open<BeltsGameController>(Scenes.SecurityTwo, out world, out finger);
+        game._countAlreadyRightPessengers = fastened;
+        Assert.True(finger.Until(() => game.passengerBeltsPeople[0].beltButton.Interactable && game.beltButtonsParent.On, 60));
+        return game;
+    }
+
+    [Theory, InlineData(2, 2), InlineData(0, 0), InlineData(99, 5)]
+    public void Red_buttons_close_the_belts_that_are_open(int remember, int fastened)
+    {
+        var game = OpenBelts(remember, out var world, out var finger);
+        var people = game.passengerBeltsPeople.Cast<MyPassanger>().ToArray();
+        Assert.Equal(fastened, people.Count(p => p.IsFastened));
+        foreach (var person in people)
+        {
+            Assert.Equal((person.IsFastened, !person.IsFastened), (person.greenButton.Node.On, person.beltButton.Node.On));
+            if (!person.IsFastened) finger.Tap(person.beltButton.Node);
+            Assert.Equal((true, "closed"), (person.greenButton.Node.On, person.passengerChairAnimator.Current));
+        }
+        GamePlay.EndsOnTheMap(world, finger, GameCard.Of(Scenes.SecurityTwo)!, new(Level: 5, Finger: 0, AvtoPlane: 1, Hint: false, Coins: 30));
+    }
+
+    [Fact]
+    public void A_green_button_is_answered_before_the_next_tap_counts()
+    {
+        var game = OpenBelts(2, out _, out var finger);
+        var people = game.passengerBeltsPeople.Cast<MyPassanger>().ToArray();
+        var open = people.First(p => !p.IsFastened);
+        finger.Tap(people.First(p => p.IsFastened).greenButton.Node);
+        finger.Wait(0.1);
+        Assert.True(AudioControllerHelper.IsSpecificAudioVoicePlaying("sds-29"));
+        finger.Tap(open.beltButton.Node);
+        Assert.False(open.IsFastened);
+        Assert.True(finger.Until(() => open.beltButton.Interactable, 10));
+        finger.Tap(open.beltButton.Node);
+        Assert.True(open.IsFastened);
+    }
+
+    [Fact]
+    public void Seats_keep_the_colours_of_the_flight_and_who_stayed_at_home_needs_no_belt()
+    {
+        var (_, finger) = GamePlay.Open(Scenes.MapNew, seed: 1, set: ContentSet.Classic);
+        for (int i = 0; i < 6; i++) CroossSceneData.AddData(new(i, (ColorsEnum)(5 - i)));
+        CroossSceneData.RemoveData(new(3, default));
+        CroossSceneData.AddData(new(7, default));       // nobody has this seat here
+        GamePlay.GoTo(finger, Scenes.SecurityTwo);
+        finger.Wait(0.1);
+        var game = GamePlay.Controller<BeltsGameController>(World.Current);
+        Assert.Equal(["father", "mother", "kavuk", "leonard", "grandmother"], game.passengerBeltsPeople.Select(p => p.Node.Name));
+        Assert.Equal(SeatColorHelper.Tone(SeatColor.Purple), World.Current.Scenes.Active.Find("seat 0")!.GetAll<Sprite>().First(s => s.Node.Name == "cushion").Colour);
+    }
+}
