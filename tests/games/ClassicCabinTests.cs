@@ -1,6 +1,7 @@
 using Airport;
 using Airport.Belts;
 using Airport.Cabin;
+using Airport.Feeding;
 using AirportNew.AirportEnums;
 using Engine;
 using ZUB;
@@ -67,5 +68,17 @@ public class ClassicCabinTests
         var game = GamePlay.Controller<BeltsGameController>(World.Current);
         Assert.Equal(["father", "mother", "kavuk", "leonard", "grandmother"], game.passengerBeltsPeople.Select(p => p.Node.Name));
         Assert.Equal(SeatColorHelper.Tone(SeatColor.Purple), World.Current.Scenes.Active.Find("seat 0")!.GetAll<Sprite>().First(s => s.Node.Name == "cushion").Colour);
+    }
+
+    [Theory, InlineData(8), InlineData(2)]
+    public void Everybody_is_fed_even_if_there_is_little_to_choose_from(int foods)
+    {
+        var game = Open<FeedGameController>(Scenes.FeedPassengers, out var world, out var finger);
+        game.things = game.things[..foods];
+        finger.Wait(0.1);
+        var served = ServiceTests.ServeAll(game, world, finger);
+        Assert.Equal(["leonard", "grandmother", "kavuk", "loffa", "father", "mother"], served.Select(s => s.Who.Node.Name));
+        Assert.Equal(Math.Min(foods, 6), served.Select(s => s.What).Distinct().Count());
+        Assert.Equal(Scenes.HarmfulClient, SceneLoader.GetCurrentScene());
     }
 }

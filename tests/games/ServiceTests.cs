@@ -19,7 +19,7 @@ public class ServiceTests
     static bool CanBeTapped(ServiceGame game) => game.things[0].Node.Need<Collider>().Enabled;
 
     /// <summary>Serves everybody; before each right thing the child taps a wrong one ten times.</summary>
-    static List<(WishingPassenger Who, Picture What)> ServeAll(ServiceGame game, World world, Finger finger)
+    internal static List<(WishingPassenger Who, Picture What)> ServeAll(ServiceGame game, World world, Finger finger)
     {
         var scene = world.Scenes.Active;
         var served = new List<(WishingPassenger, Picture)>();
@@ -27,6 +27,7 @@ public class ServiceTests
         {
             var (who, what) = (game.Current!, game.Current!.Wish!);
             var wrong = game.things.First(t => t != what);
+            Assert.True(finger.Until(() => !AudioControllerHelper.IsVoiceSpeaking(), 10));
             for (int i = 0; i < 10; i++) finger.Tap(wrong.Node);
             finger.Wait(0.3);
             Assert.True(AudioControllerHelper.IsSpecificAudioVoicePlaying("sds-35"));

@@ -30,18 +30,9 @@ sealed class FeedingScene : MiniGameScene
             view = View, stewardess = set.Stewardess, skeletonFinger = set.Finger, stewardessInitialPlaceWalkPoints = set.WayBack,
             things = [.. foods.SelectMany((board, row) => board.Select((food, i) => set.AddThing(food, (i - (board.Length - 1) / 2f) * 4.8f / board.Length, 2.95f - row, 0.74f)))],
             // served from the right
-            pairs = [.. new[] { 2, 1, 0 }.Select(pair => new PairOfSeats(set.Stops[pair], ServiceSet.FromTheRight(pair), [Eater(set, 2 * pair), Eater(set, 2 * pair + 1)]))],
+            pairs = [.. new[] { 2, 1, 0 }.Select(pair => new PairOfSeats<PassengerFeedPerson>(set.Stops[pair], ServiceSet.FromTheRight(pair), [Eater(set, 2 * pair), Eater(set, 2 * pair + 1)]))],
         });
     }
 
-    PassengerFeedPerson Eater(ServiceSet set, int number)
-    {
-        var seat = set.Cabin.Seats[number];
-        var tray = seat.Part("tray_table", Art("tray_table"), CabinSeat.Passenger + 6);
-        var food = seat.Part("food on tray", Art("tray_table"), CabinSeat.Passenger + 7, tray.Node);
-        food.Picture = null;
-        (food.Node.LocalPosition, food.Node.Size) = (new(0.5f, 1.5f, 0), 0.6f);
-        var person = set.Passengers[number];
-        return person.Node.Add(new PassengerFeedPerson { personBase = person, wishSpriteRenderer = set.Cabin.AddWish(number), _tray = tray.Node, foodOnTraySpriteRenderer = food });
-    }
+    static PassengerFeedPerson Eater(ServiceSet set, int seat) => PassengerFeedPerson.Add(set.Passengers[seat], set.Cabin.Seats[seat], set.Cabin.AddWish(seat));
 }

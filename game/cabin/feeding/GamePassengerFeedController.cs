@@ -5,16 +5,13 @@ using ZUB;
 
 namespace Airport.Feeding;
 
-/// <summary>Two neighbours, where the stewardess stops for them, and where the view is then.</summary>
-public sealed record PairOfSeats(Node Stop, float ViewX, PassengerFeedPerson[] People);
-
 /// <summary>The trolley goes from pair to pair. Whoever is hungry mumbles, dreams of some food, and gets it.</summary>
 public sealed class GamePassengerFeedController : TrolleyGame
 {
     /// <summary>So many are not hungry.</summary>
     public int _targetCount = 3;
     /// <summary>In the order in which they are served.</summary>
-    public required PairOfSeats[] pairs;
+    public required PairOfSeats<PassengerFeedPerson>[] pairs;
 
     protected override void OnStart()
     {

@@ -55,10 +55,8 @@ sealed class ServiceSet
 
     public TrolleyThing AddThing(string name, float x, float y, float size)
     {
-        var thing = trolley.AddChild(name);
-        (thing.LocalPosition, thing.Size) = (new(x, y, 0), size);
-        thing.Add(new Sprite("things/" + name) { Order = 1 });
-        thing.Add(new Collider { Enabled = false });
-        return thing.Add(new TrolleyThing());
+        var thing = TrolleyThing.Add(trolley, name, size);
+        thing.Node.LocalPosition = new(x, y, 0);
+        return thing;
     }
 }

@@ -1,0 +1,60 @@
+using System.Collections;
+using Engine;
+using ZUB;
+
+namespace Airport.Cabin;
+
+/// <summary>The classic rounds: the stewardess walks from row to row with a covered dish, and the view goes along.</summary>
+public abstract class ClassicServiceGame : ServiceGame
+{
+    internal const string Stands = "hold_bag";
+    const string walks = "WheelReplacement/Walk_wheel_2";
+
+    string? answer;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        foreach (var thing in things) thing.OnTap.Add(this, t => t.Node.PunchSize(-0.1f, 0.3f));
+    }
+
+    protected IEnumerator Serve(WishingPassenger passenger)
+    {
+        passenger.personBase.StartSaying(AnimatorState.idel_sit_talk, null, "bormot");
+        yield return Find(passenger);
+        yield return HandOver(passenger, passenger.Wish!);
+        passenger.SetActiveWishCloud(false);
+    }
+
+    /// <summary>The thing comes from the tray to the passenger, who is glad.</summary>
+    protected abstract IEnumerator HandOver(WishingPassenger passenger, TrolleyThing thing);
+
+    protected void Cheer(WishingPassenger passenger)
+    {
+        passenger.Do(AnimatorState.joy_sit);
+        Answer("sds-34");
+    }
+
+    protected override void SayWrong(string line) => Answer(line);
+
+    /// <summary>While her last answer is still heard she gives no other one.</summary>
+    void Answer(string line)
+    {
+        if (answer != null && AudioControllerHelper.IsSpecificAudioVoicePlaying(answer)) return;
+        stewardess.SayMeanwhile(answer = line);
+    }
+
+    /// <param name="later">So long the view waits before it follows her; both arrive together.</param>
+    protected IEnumerator WalkTo(float x, float viewX, float seconds, float later = 0)
+    {
+        const float shortest = 0.6f;        // the view never jumps
+        var look = view.Node.MoveXTo(viewX, Math.Max(shortest, seconds - later)).With(Eases.Linear).After(later);
+        var she = stewardess.GetPersonAnimator();
+        stewardess.Node.Turn = x < stewardess.Node.Place.X ? 180 : 0;
+        she.SwitchAnimation(walks);
+        yield return stewardess.Node.MoveXTo(x, seconds).With(Eases.Linear).WithSteps();
+        she.SwitchAnimation(Stands);
+        stewardess.Node.Turn = 180;         // the passengers are at her left
+        yield return look;
+    }
+}
