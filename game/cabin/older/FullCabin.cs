@@ -10,12 +10,11 @@ sealed class FullCabin
 {
     /// <summary>A little smaller than elsewhere, or the fourth pair would not fit.</summary>
     const float size = 0.87f;
-    const float stewardess = 12.2f;
 
     public CabinSet Cabin { get; }
     /// <summary>In the order of the seats.</summary>
-    public Animator[] Travellers { get; }
-    public Animator Stewardess { get; }
+    public PersonBase[] Travellers { get; }
+    public PersonBase Stewardess { get; }
 
     /// <param name="far">The layers of the seats, as in <see cref="CabinSet"/>.</param>
     public FullCabin(Camera view, string far, string close)
@@ -27,15 +26,18 @@ sealed class FullCabin
         Cabin.Root.Size = size;
         Winter.Decorate(Cabin);
         Travellers = [.. Cabin.Seats.Select(Seat)];
-        Stewardess = new Node("stewardess", Cabin.Root) { LocalPosition = new(stewardess, CabinSet.Aisle + 0.15f, 0), Turn = 180 }.ActStewardess();
+        Stewardess = Cabin.AddStewardess(12.2f * size, facesLeft: true);
+        Stewardess.Node.Place = Stewardess.Node.Place with { Y = Cabin.Root.Place.Y + (CabinSet.Aisle + 0.15f) * size };
+        Stewardess.Node.Size *= size;
     }
 
-    static Animator Seat(CabinSeat seat, int i)
+    static PersonBase Seat(CabinSeat seat, int i)
     {
         seat.Paint(((ColorsEnum)(i % 6)).Seen());
         string costume = CabinSet.OlderTravellers[i];
-        return new Node(costume, seat.SitPoint)
-            .Act(costume, CabinSeat.Passenger, seat.Layer, CabinSet.PeopleSize, ("idle_sit", "idel_sit"), ("look_up", "look_up_idel"))
-            .Once("needFastenBelts", "fasten_belt", 1.5f, next: "idle_sit");
+        // both strangers are children, as Loffa is
+        var person = seat.Seat(costume, CabinSet.Travellers.FirstOrDefault(t => t.Costume == costume).Type);
+        person.Node.Size *= size;
+        return person;
     }
 }
