@@ -39,6 +39,9 @@ public class Platform
     /// <summary>Shows the system's own card for rating the game, and tells when it is over whether there was one. A desktop has none.</summary>
     public virtual void AskForRating(Action<bool> done) => done(false);
 
+    /// <summary>Asks the store for a newer version of the game. A desktop has no store.</summary>
+    public virtual void CheckForUpdate(IAppUpdateListener listener) => listener.onSkippedAppUpdate();
+
     /// <summary>Where a phone's game counts its events: at a service of its own, and at the one of its system. Nothing is ever sent from a desktop.</summary>
     public IEventCounter? CloudCounter { get; init; }
     public IEventCounter? SystemCounter { get; init; }

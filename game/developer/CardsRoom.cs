@@ -22,8 +22,8 @@ sealed class CardsRoom : SceneBuilder
             ("network", () => WarningPanel.ShowNoConnection(false)),
             ("later", () => WarningPanel.ShowWarningTryLater(false)),
             ("update", () => WarningPanel.ShowUpdateApplication()),
-            ("box", () => WarningPanel.Show(WarningPanel.InRussianOr("Recommended to use WiFi only", "Рекомендуется использовать только сеть WiFi"), false)
-                .SetToggle(WarningPanel.InRussianOr("Using WiFi only", "Использовать WiFi сеть")).OnAccept(null).OnCancel(null).OnFadeClick(null, true)),
+            ("plug", () => NetworkCards.Waiting()),
+            ("box", () => NetworkCards.WiFiOnly(only => WaitAllowInternet.isUseWiFiOnly = only)),
             ("page", () => GrownUps.Open("https://example.org/")),
             ("line", () => ServiceMessage.Show("1.5/3 Mb Please wait, the update is downloading.", 3).SetPosition(TextAnchor.LowerCenter)),
         ];

@@ -51,3 +51,31 @@ static class Patience
         return condition();
     }
 }
+
+/// <summary>A phone whose store shows its cards, has none, throws, or never says a word.</summary>
+sealed class Phone : Platform
+{
+    public string Store = "has none";
+
+    public override void AskForRating(Action<bool> done)
+    {
+        if (Store == "throws") throw new InvalidOperationException("the store is shut");
+        if (Store == "is silent") return;
+        new Thread(() =>
+        {
+            done(Store.StartsWith("shows"));
+            if (Store == "shows twice") done(true);
+        }) { IsBackground = true }.UnsafeStart();
+    }
+
+    public override void CheckForUpdate(IAppUpdateListener listener)
+    {
+        if (Store == "throws") throw new InvalidOperationException("the store is shut");
+        if (Store == "loads and stops")
+        {
+            listener.onBeginLoadAppUpdate(2000);
+            listener.onLoadProgressAppUpdated(500);
+        }
+        else if (Store != "is silent") listener.onSkippedAppUpdate();
+    }
+}

@@ -13,7 +13,7 @@ public static class ConstSettings
     // the store's own number for an iPhone game comes from that store; here nothing supplies it
     public static string GetApplicationAlias(SystemKind platform) => platform == SystemKind.IPhone ? "" : Platform.Identifier;
 
-    /// <summary>The store's page of a game; a desktop has no store.</summary>
+    /// <summary>The store's page of a game, below the store's address in the settings; a desktop has no store.</summary>
     public static string GetMarketURL(string app_alias)
     {
         if (app_alias is not { Length: >= 2 })
@@ -21,14 +21,20 @@ public static class ConstSettings
             Log.Error("ConstSettings: GetMarketURL( app_alias ) is empty");
             return "";
         }
-        return Platform.System == SystemKind.Android ? "market://details?id=" + app_alias : "";
+        string store = Platform.System switch
+        {
+            SystemKind.Android => ZUBSettings.settings.android_store_url,
+            SystemKind.IPhone => ZUBSettings.settings.ios_store_url,
+            _ => "",
+        };
+        return store == "" ? "" : store + app_alias;
     }
 
     /// <summary>The store's page with a note of where the visitor comes from.</summary>
     public static string GetUTMLink(string app_alias, string utm_source, string utm_medium, string utm_campaign, string bundleName)
     {
         string page = GetMarketURL(app_alias);
-        if (page.Length == 0 || string.IsNullOrEmpty(utm_source)) return page;
+        if (page.Length == 0 || Platform.System != SystemKind.Android || string.IsNullOrEmpty(utm_source)) return page;
         string link = page + "&referrer=utm_source%3D" + utm_source;
         if (!string.IsNullOrEmpty(utm_medium)) link += "%26utm_medium%3D" + utm_medium;
         if (!string.IsNullOrEmpty(utm_campaign)) link += "%26utm_campaign%3D" + utm_campaign;

@@ -14,6 +14,8 @@ public class ZUBSettingsData
 
     /// <summary>Pages for grown-ups. While an address is empty, its button stays hidden.</summary>
     public string android_policy_url = "", ios_policy_url = "", android_terms_url = "", ios_terms_url = "";
+    /// <summary>Where the stores show a game, such as <c>https://store.example/apps?id=</c>; its name is added. While it is empty, no store is opened.</summary>
+    public string android_store_url = "", ios_store_url = "";
     public string click_btn_sound = "Button - Click";
     public bool audio_controller_debug;
     public Language audio_standard_lang = Language.Russian;

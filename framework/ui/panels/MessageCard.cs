@@ -22,7 +22,7 @@ static class MessageCard
             card.AddFrame(name, 470, height, y: y, on: false).Add(new Label("", new() { Size = size, Bold = bold, Colour = navy, BestFit = true }));
 
         // the track lies below the ring that fills, the little plane flies round with it
-        var wait = card.AddFrame("process_indicator", 90, 90, y: -50, on: false);
+        var wait = card.AddFrame("process_indicator", 130, 130, y: -52, on: false);
         wait.Add(new Image(new Picture(ring).Only("track")));
         var indicator = wait.Add(new Image(new Picture(ring).Only("ring")) { FillKind = FillKind.Around });
         var plane = wait.AddFrame("plane");
@@ -30,6 +30,7 @@ static class MessageCard
         plane.Add(new Image(new Picture(ring).Only("plane")));
 
         var toggle = card.AddFrame("toggle", 470, 56, y: -30, on: false);
+        toggle.Add(new Image { Colour = SKColors.White.WithAlpha(1) });         // a tap on the words ticks the box, too
         var box = toggle.AddFrame("box", 56, 56, x: -190);
         box.Add(new Image(new Picture("framework/tick_box").Only("box")));
         var tick = box.AddFrame("tick", 56, 56);
