@@ -46,19 +46,27 @@ public static class NodeTweens
     public static Tween PunchSize(this Node n, float by, float seconds, int swings = 10, float elastic = 1)
     {
         Vector2 start = default;
-        return Tween.Of(n, () => { start = n.Scale; return 0f; }, v => n.Scale = start * (1 + by * v), 1f, seconds, (_, _, t) => Punch(t, swings, elastic)).With(Eases.Linear);
+        return Push(n, "size", () => start = n.Scale, v => n.Scale = start * (1 + by * v), seconds, swings, elastic);
     }
     /// <inheritdoc cref="PunchSize"/>
     public static Tween PunchAngle(this Node n, float degrees, float seconds, int swings = 10, float elastic = 1)
     {
         float start = 0;
-        return Tween.Of(n, () => { start = n.LocalAngle; return 0f; }, v => n.LocalAngle = start + degrees * v, 1f, seconds, (_, _, t) => Punch(t, swings, elastic)).With(Eases.Linear);
+        return Push(n, "angle", () => start = n.LocalAngle, v => n.LocalAngle = start + degrees * v, seconds, swings, elastic);
     }
     /// <inheritdoc cref="PunchSize"/>
     public static Tween PunchPlace(this Node n, Vector2 by, float seconds, int swings = 10, float elastic = 1)
     {
         Vector3 start = default;
-        return Tween.Of(n, () => { start = n.LocalPosition; return 0f; }, v => n.LocalPosition = start + new Vector3(by * v, 0), 1f, seconds, (_, _, t) => Punch(t, swings, elastic)).With(Eases.Linear);
+        return Push(n, "place", () => start = n.LocalPosition, v => n.LocalPosition = start + new Vector3(by * v, 0), seconds, swings, elastic);
+    }
+
+    static Tween Push(Node n, string what, Action takeStart, Action<float> show, float seconds, int swings, float elastic)
+    {
+        Tween push = null!;
+        return push = Tween.Of(n, () => { takeStart(); return 0f; }, show, 1f, seconds, (_, _, t) => Punch(t, swings, elastic)).With(Eases.Linear).Named("push " + what)
+            // pushed again before it is at rest: it would stay as crooked as it is now
+            .OnStart(() => World.Current.Tweens.Kill(t => t != push && t.HasBegun && t.Owner == n && push.Id!.Equals(t.Id), complete: true));
     }
 
     static float Punch(float t, int swings, float elastic)

@@ -31,6 +31,7 @@ public abstract class Tween : IWait
     public bool IsActive { get; private set; } = true;
     public bool IsOver => !IsActive;
     internal bool InSequence;
+    internal bool HasBegun => started;
 
     /// <summary>The length with all rounds and the delay.</summary>
     internal float FullLength => delay + Seconds * (rounds < 0 ? 1 : rounds);

@@ -18,6 +18,7 @@ public class ClassicPackingTests
         finger.Wait(0.1);
         var game = GamePlay.Controller<GameController1>(world);
         Assert.Equal(isTwoPlus, game.isTwoPlusChosen);
+        Assert.Equal("talk", GamePlay.Controller<Loffa1>(world).Animator.Current);
         return (world, finger, game);
     }
 

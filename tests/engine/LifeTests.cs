@@ -139,6 +139,23 @@ public class LifeTests
     }
 
     [Fact]
+    public void A_thing_that_is_pushed_again_and_again_stands_straight_in_the_end()
+    {
+        var world = new World(new() { Draws = false });
+        var thing = new Node("thing") { Size = 2 };
+        for (int frame = 0; frame < 100; frame++)
+        {
+            if (frame is 0 or 5 or 12)
+            {
+                thing.PunchAngle(10, 0.5f, swings: 3);
+                thing.PunchSize(0.2f, 0.5f, swings: 3);
+            }
+            world.Frame();
+        }
+        Assert.Equal((0f, 2f), (thing.LocalAngle, thing.Size));
+    }
+
+    [Fact]
     public void A_listener_that_throws_neither_ends_the_game_nor_silences_the_rest()
     {
         var world = NewWorld();

@@ -11,7 +11,7 @@ public sealed class Convayor1 : Component
     const int inHands = -10, onBelt = 1;
 
     /// <summary>Units a second.</summary>
-    public float Speed = 4;
+    public float Speed = 6;
     public required Node Tape;
     public required Sprite bag;
     /// <summary>Where the porter's hands are.</summary>

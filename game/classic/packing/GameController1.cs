@@ -10,7 +10,7 @@ namespace Assets._Scripts.Game.G2InBag;
 /// <summary>Leads through the packing game: bag after bag to the scanner, and back to the ticket hall.</summary>
 public sealed class GameController1 : Component
 {
-    const float patience = 15, scannerReach = 2;
+    const float scannerReach = 2;
     static readonly PerRun<int> countOfGames = new();
 
     public required XRay1 XRay;
@@ -20,7 +20,6 @@ public sealed class GameController1 : Component
     public required Button ButtonLeft, ButtonRight;
     /// <summary>Where found things fly to: the lower half of the screen.</summary>
     public required Node bagOnScreen;
-    float timer;
 
     public bool isTwoPlusChosen { get; } = ChosenCountryAndGameModeContainer1.IsTwoPlusChosen;
 
@@ -43,13 +42,14 @@ public sealed class GameController1 : Component
 
     IEnumerator Play()
     {
+        yield return null;      // everybody is there
         After(LetLoffaSpeak("LetSeeWhatInside") + 0.1f, () => { if (IsSaid) LetLoffaSpeak("DragItemOnScanner"); });
         foreach (var bag in ChooseBags())
         {
             Porter.TakeBag();
             Convayor.InitBag(bag);
             XRay.QuestInit(bag);
-            yield return 0.8f;      // so that one sees which bag comes
+            yield return 0.5f;      // so that one sees which bag comes
             yield return Porter.DropBag();
             yield return Convayor.BagOnConveyor();
             yield return Convayor.BagGoToXray(XRay.Node);
@@ -115,14 +115,6 @@ public sealed class GameController1 : Component
 
     protected override void OnUpdate()
     {
-        var input = World.Current.Input;
-        if (input.Pressed(Key.Escape)) World.Current.Quit();
-        bool isWaiting = !isTwoPlusChosen && XRay.Wanted.Any() && !input.IsDown && !input.WasReleased;
-        timer = isWaiting ? timer + Time.Delta : 0;
-        if (timer < patience) return;
-        timer = 0;
-        LetLoffaSpeak("UseTheAsrrows");
-        foreach (var arrow in new[] { ButtonLeft.Node, ButtonRight.Node })
-            new Sequence(arrow).Append(arrow.SizeTo(1.4f, 0.3f)).Append(arrow.SizeTo(1, 0.3f));
+        if (World.Current.Input.Pressed(Key.Escape)) World.Current.Quit();
     }
 }

@@ -41,15 +41,19 @@ sealed class PackingScene : MiniGameScene
         var xray = BuildScanner();
         var arrows = Screen("Arrows");
         Button left = Arrow(arrows, "ButtonLeft", "controls/button_back", 0), right = Arrow(arrows, "ButtonRight", "button_next", 1);
+        var conveyor = BuildBelt();
         var game = Place("game").Add(new GameController1
         {
-            XRay = xray, Convayor = BuildBelt(), Porter = BuildPeople(), Choser = choser, ButtonLeft = left, ButtonRight = right,
+            XRay = xray, Convayor = conveyor, Porter = BuildPeople(conveyor.bag.Node), Choser = choser, ButtonLeft = left, ButtonRight = right,
             bagOnScreen = Place("bag on the screen", -0.5f, -0.7f),
         });
         BuildShelf(items, choser.Node, game);
-        if (!game.isTwoPlusChosen) return;
-        game.Node.Add(new TwoPlusArrowController1 { XRay = xray, Choser = choser, left = left, right = right });
-        game.Node.Add(new TwoPlusScaleCurrentItemController1 { XRay = xray, listOfItems = items });
+        if (game.isTwoPlusChosen)
+        {
+            game.Node.Add(new TwoPlusArrowController1 { XRay = xray, left = left, right = right, Choser = choser });
+            game.Node.Add(new TwoPlusScaleCurrentItemController1 { XRay = xray, listOfItems = items });
+        }
+        else game.Node.Add(new FivePlusArrowController { XRay = xray, left = left, right = right });
     }
 
     /// <summary>Bags ride behind its big screen.</summary>
@@ -88,15 +92,16 @@ sealed class PackingScene : MiniGameScene
         });
     }
 
-    /// <summary>They stand behind the belt.</summary>
-    Porter1 BuildPeople()
+    /// <summary>They stand behind the belt, and their eyes follow the bag.</summary>
+    Porter1 BuildPeople(Node bag)
     {
         var loffa = ClassicPeople.Add<Loffa1>(Place("Loffa", 4.4f, floor), "loffa", -1, facesLeft: true);
-        loffa.Get<SortingGroup>()!.Layer = layer;
+        loffa.Node.Need<SortingGroup>().Layer = layer;
+        loffa.Node.Need<FigureRenderer>().Watched = bag;
         var porter = Place("Porter", -5.8f, floor);
         porter.Size = 0.95f;
         porter.Add(new SortingGroup { Layer = layer, Order = -1 });
-        porter.Add(new FigureRenderer("porter", "hold_bag"));
+        porter.Add(new FigureRenderer("porter", "hold_bag")).Watched = bag;
         return porter.Add(new Porter1());
     }
 

@@ -1,0 +1,53 @@
+using Engine;
+using static Airport.Classic.Cues;
+using Button = Assets._Scripts.All.Button;
+
+namespace Assets._Scripts.Game.G2InBag;
+
+/// <summary>Shows a child that waits the way to other pages of the shelf.</summary>
+/// <param name="again">Seconds until it helps once more.</param>
+public abstract class ArrowHelp(float again) : Component
+{
+    protected const float patience = 15;
+
+    public required XRay1 XRay;
+    public required Button left, right;
+    float timer;
+
+    protected abstract bool IsNeeded { get; }
+    protected abstract void Help();
+
+    protected override void OnUpdate()
+    {
+        var input = World.Current.Input;
+        timer = IsNeeded && !input.IsDown && !input.WasReleased ? timer + Time.Delta : 0;
+        if (timer < patience) return;
+        timer = patience - again;
+        Help();
+    }
+}
+
+/// <summary>Loffa tells bigger children of the arrows.</summary>
+public sealed class FivePlusArrowController() : ArrowHelp(again: patience)
+{
+    protected override bool IsNeeded => XRay.Wanted.Any();
+
+    protected override void Help()
+    {
+        LetLoffaSpeak("UseTheAsrrows");
+        foreach (var arrow in new[] { left.Node, right.Node })
+            new Sequence(arrow).Append(arrow.SizeTo(1.4f, 0.3f)).Append(arrow.SizeTo(1, 0.3f));
+    }
+}
+
+/// <summary>For the youngest the pages turn by themselves, towards the nearest wanted thing.</summary>
+public sealed class TwoPlusArrowController1() : ArrowHelp(again: 1)
+{
+    public required Choser1 Choser;
+
+    IEnumerable<int> Pages => XRay.Wanted.Select(Choser1.PageOf);
+    protected override bool IsNeeded => XRay.Wanted.Any() && !Pages.Contains(Choser.Page);
+
+    // of two that are equally far it is the left one
+    protected override void Help() => (Pages.Order().MinBy(p => Math.Abs(p - Choser.Page)) < Choser.Page ? left : right).Click();
+}
