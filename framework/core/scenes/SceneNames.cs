@@ -19,4 +19,5 @@ public enum Scenes
     CleanService, Scaner, ShopScene,
     ClassicTakeOff, ClassicFlight, ClassicLanding, ClassicArrival, ClassicLogo,
     ClassicPacking,
+    ClassicTakeOff, ClassicFlight, ClassicLanding, ClassicArrival, ClassicLogo, ClassicBagChoosing,
 }

@@ -1,0 +1,121 @@
+using System.Collections;
+using Airport;
+using Engine;
+using ZUB;
+using Button = Assets._Scripts.All.Button;
+
+namespace Assets._Scripts.Game.G1ChooseBag;
+
+/// <summary>Leads through the quests: the right bags on the belt, then the button, and they ride away.</summary>
+public sealed class GameContoller1 : Component
+{
+    static readonly PerRun<int> currentQuest = new();
+    /// <summary>Its number in <see cref="CrossSettings1.Quest"/>.</summary>
+    public static int CurrentQuest { get => currentQuest.Value; private set => currentQuest.Value = value; }
+
+    public required Button SubmitButton, ShowQuestButton;
+    public required Conveyor1 Conveyor;
+    public required Choser1 Choser;
+    public required QuestPanel1 QuestPanel;
+    public int QuestCount = 3;
+
+    /// <summary>Those still to play, the present one first.</summary>
+    public List<Quest1> Quests { get; private set; } = [];
+    Quest1 _curentQuest = null!;
+    Routine? _help;
+
+    // before the pause wakes: here Escape leads to the ticket hall
+    protected override int WakeOrder => -1;
+    protected override void OnWake() { foreach (var pause in Node.Scene.All<PausePanel>()) pause.show_on_esc = false; }
+
+    protected override void OnStart()
+    {
+        AudioControllerHelper.PlayRandomMainTheme(0.35f);
+        CurrentQuest = 0;
+        Quests = [.. Enumerable.Range(0, QuestCount).Select(_ => Quest1.Draw())];
+        CrossSettings1.Quest = [.. Quests.Select(quest => quest.Clone())];
+        _curentQuest = Quests[0];
+
+        ShowQuestButton.OnClick += QuestPanel.Show;
+        QuestPanel.Node.Need<Button>().OnClick += QuestPanel.Hide;
+        SubmitButton.OnClick += Submit;
+        Conveyor.OnStopConveyor += ShowNextQuest;
+        foreach (var item in Choser.Items) (item.Taken, item.Dropped) = (Take, Drop);
+        Choser.InitItems(_curentQuest);
+        QuestPanel.Init(_curentQuest);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (World.Current.Input.Pressed(Key.Escape)) SceneLoader.SwitchToScene(Scenes.Menu);
+    }
+
+    // ---- the bags
+
+    void Take(Item1 item) => LetAllLookAt(item.Node);
+
+    void Drop(Item1 item)
+    {
+        LetAllLookAt(null);
+        if (Conveyor.AddItem(item)) Help();
+        else if (Conveyor.Items.Contains(item)) Conveyor.RevetPos();
+        else item.ToBag();
+    }
+
+    void LetAllLookAt(Node? thing) { foreach (var person in Node.Scene.All<FigureRenderer>()) person.Watched = thing; }
+
+    bool IsRight => Conveyor.Items.Count == _curentQuest.Count && Conveyor.Items.All(item => item.IsCorrectItem);
+
+    // ---- the button
+
+    /// <summary>When the right bags are on the belt, the button pulses.</summary>
+    void Help()
+    {
+        StopHelp();
+        if (IsRight) _help = Run(Pulse());
+    }
+
+    IEnumerator Pulse()
+    {
+        while (true)
+        {
+            yield return 2f;
+            SubmitButton.Node.Need<Animator>().Enabled = true;
+            yield return 2f;
+            SubmitButton.Node.Need<Animator>().Enabled = false;
+        }
+    }
+
+    void StopHelp()
+    {
+        _help?.Stop();
+        SubmitButton.Node.Need<Animator>().Enabled = false;
+        SubmitButton.Node.Size = 1;
+    }
+
+    void Submit()
+    {
+        if (!IsRight || Quests.Count == 0) return;
+        SubmitButton.Node.Need<Collider>().Enabled = false;
+        StopHelp();
+        Conveyor.ConveyorGo();
+        Quests.RemoveAt(0);
+        if (Quests.Count > 0)
+        {
+            _curentQuest = Quests[0];
+            CurrentQuest++;
+            return;
+        }
+        var chosen = CrossSettings1.Quest[CurrentQuest].Bags;
+        for (int i = 0; i < chosen.Count; i++) chosen[i] = Conveyor.Items[i].Bag;
+        After(1, () => SceneLoader.SwitchToScene(Scenes.Menu));
+    }
+
+    void ShowNextQuest()
+    {
+        Choser.InitItems(_curentQuest);
+        SubmitButton.Node.Need<Collider>().Enabled = true;
+        QuestPanel.Init(_curentQuest);
+        QuestPanel.Show();
+    }
+}

@@ -1,0 +1,98 @@
+using Assets._Scripts.All;
+using Assets._Scripts.Game.G1ChooseBag;
+using Engine;
+using ZUB;
+
+namespace Tests;
+
+public class BagChoosingTests
+{
+    static (Finger Finger, GameContoller1 Game) Open(int seed)
+    {
+        var (world, finger) = GamePlay.Open(Scenes.ClassicBagChoosing, seed, set: ContentSet.Classic);
+        finger.Wait(0.1);
+        return (finger, GamePlay.Controller<GameContoller1>(world));
+    }
+
+    static Item1[] Right(GameContoller1 game) => [.. game.Choser.Items.Where(bag => bag.IsCorrectItem).Take(game.Quests[0].Count)];
+
+    static void PutOnBelt(Finger finger, GameContoller1 game, Item1 bag)
+    {
+        finger.Drag(bag.Node, Camera.Main!.ToScreen(new(bag.Node.Place.X, game.Conveyor.Node.Place.Y + 0.6f)));
+        finger.Wait(1.5);
+    }
+
+    static bool IsInTheHall => SceneLoader.GetCurrentScene() == Scenes.Menu;
+
+    [Theory]
+    [InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
+    public void Three_quests_lead_to_the_ticket_hall(int seed)
+    {
+        var (finger, game) = Open(seed);
+        for (int left = 3; left > 0; left--)
+        {
+            Assert.Equal(left, game.Quests.Count);
+            finger.Wait(1.1);
+            finger.Tap("QuestPanel");
+            finger.Wait(1.1);
+            Assert.False(game.QuestPanel.Node.On);
+            var right = Right(game);
+            foreach (var bag in right.Skip(1)) PutOnBelt(finger, game, bag);
+            finger.Tap("SubmitButton");     // one is missing
+            if (game.Choser.Items.FirstOrDefault(bag => !bag.IsCorrectItem) is { } wrong)
+            {
+                PutOnBelt(finger, game, wrong);
+                finger.Tap("SubmitButton");
+                Assert.Equal(left, game.Quests.Count);
+                finger.Drag(wrong.Node, Camera.Main!.ToScreen(default));
+                Assert.DoesNotContain(wrong, game.Conveyor.Items);
+            }
+            PutOnBelt(finger, game, right[0]);
+            finger.Tap("SubmitButton");
+            Assert.Equal(left - 1, game.Quests.Count);
+            if (left > 1) finger.Wait(3.6);
+        }
+        Assert.True(finger.Until(() => IsInTheHall, 5));
+    }
+
+    [Fact]
+    public void The_belt_holds_six_bags_and_the_seventh_goes_home()
+    {
+        var (finger, game) = Open(1);
+        finger.Tap("QuestPanel");
+        foreach (var bag in game.Choser.Items.Take(7)) PutOnBelt(finger, game, bag);
+        Assert.Equal(game.Choser.Items.Take(6), game.Conveyor.Items);
+        Assert.Equal(game.Choser.Items[6].PosInBug, game.Choser.Items[6].Node.Place);
+    }
+
+    [Fact]
+    public void Escape_leads_to_the_ticket_hall_without_a_pause()
+    {
+        var (finger, _) = Open(1);
+        finger.Press(Key.Escape);
+        Assert.False(PauseManager.IsPaused());
+        Assert.True(finger.Until(() => IsInTheHall, 5));
+    }
+
+    /// <summary>Whatever a wild child does at whatever moment, no bag is lost.</summary>
+    [Fact]
+    public void Every_bag_finds_its_place()
+    {
+        for (int seed = 0; seed < 10; seed++)
+        {
+            var (finger, game) = Open(seed);
+            var chance = new Random(seed);
+            for (int i = 0; i < 150 && !SceneLoader.IsLoadingLevel() && !IsInTheHall; i++)
+            {
+                var right = game.Choser.Items.Where(bag => bag.IsCorrectItem != game.Conveyor.Items.Contains(bag)).ToArray();
+                if (chance.Next(6) == 0) finger.Tap(new[] { "SubmitButton", "ShowQuestButton" }[chance.Next(2)]);
+                else if (game.QuestPanel.Node.On) finger.Tap("QuestPanel");
+                else finger.Drag((chance.Next(5) > 0 && right.Length > 0 ? right : game.Choser.Items)[0].Node, Camera.Main!.ToScreen(new(chance.Next(-6, 6), chance.Next(2) * 4 - 3)));
+                if (chance.Next(3) > 0 || IsInTheHall) continue;
+                finger.Wait(4);
+                if (!SceneLoader.IsLoadingLevel() && !IsInTheHall)
+                    Assert.All(game.Choser.Items, bag => Assert.True(game.Conveyor.Items.Contains(bag) || bag.Node.Place == bag.PosInBug, $"{seed}: {bag.Node} is lost"));
+            }
+        }
+    }
+}
