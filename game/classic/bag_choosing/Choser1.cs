@@ -1,5 +1,5 @@
 using System.Numerics;
-using Airport.Classic.BagDrop;
+using Airport.Classic;
 using Assets._Scripts.All;
 using Engine;
 using SkiaSharp;
@@ -17,7 +17,7 @@ public sealed class Choser1 : Component
     public IReadOnlyList<Item1> Items => _choserElements;
 
     public static Picture Look(Colors color, FormFactor size) =>
-        color == Colors.Brown ? new Picture(BagItem1.Look((int)size, 0).File).Tinted(brown) : BagItem1.Look((int)size, (ColorEnums1)(color - 1));
+        new Picture("game/classic/art/" + BagSprites1.Kinds[(int)size]).Tinted(color == Colors.Brown ? brown : BagSprites1.Colours[(int)color - 1]);
 
     protected override void OnWake()
     {
