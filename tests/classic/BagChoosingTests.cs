@@ -22,6 +22,7 @@ public class BagChoosingTests
         finger.Wait(1.5);
     }
 
+    static bool IsHome(Item1 bag) => System.Numerics.Vector2.Distance(bag.PosInBug, bag.Node.Place) < 0.01f;
     static bool IsInTheHall => SceneLoader.GetCurrentScene() == Scenes.Menu;
 
     [Theory]
@@ -62,7 +63,7 @@ public class BagChoosingTests
         finger.Tap("QuestPanel");
         foreach (var bag in game.Choser.Items.Take(7)) PutOnBelt(finger, game, bag);
         Assert.Equal(game.Choser.Items.Take(6), game.Conveyor.Items);
-        Assert.Equal(game.Choser.Items[6].PosInBug, game.Choser.Items[6].Node.Place);
+        Assert.True(IsHome(game.Choser.Items[6]));
     }
 
     [Fact]
@@ -91,7 +92,7 @@ public class BagChoosingTests
                 if (chance.Next(3) > 0 || IsInTheHall) continue;
                 finger.Wait(4);
                 if (!SceneLoader.IsLoadingLevel() && !IsInTheHall)
-                    Assert.All(game.Choser.Items, bag => Assert.True(game.Conveyor.Items.Contains(bag) || bag.Node.Place == bag.PosInBug, $"{seed}: {bag.Node} is lost"));
+                    Assert.All(game.Choser.Items, bag => Assert.True(game.Conveyor.Items.Contains(bag) || IsHome(bag), $"{seed}: {bag.Node} is lost"));
             }
         }
     }

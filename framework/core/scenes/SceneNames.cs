@@ -18,6 +18,5 @@ public enum Scenes
     PostflightBaggageControl, DutyFreeEntry, DutyFreeBuying, DutyFreeCardPayment, DutyFreeCashPayment, DutyFreeExit,
     CleanService, Scaner, ShopScene,
     ClassicTakeOff, ClassicFlight, ClassicLanding, ClassicArrival, ClassicLogo,
-    ClassicPacking,
-    ClassicTakeOff, ClassicFlight, ClassicLanding, ClassicArrival, ClassicLogo, ClassicBagChoosing,
+    ClassicPacking, ClassicBagChoosing,
 }

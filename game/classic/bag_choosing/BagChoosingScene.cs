@@ -13,8 +13,11 @@ sealed class BagChoosingScene : MiniGameScene
 {
     const float belt = -3.35f;
 
+    protected override Scenes Home => Scenes.Menu;
+
     protected override void BuildGame()
     {
+        Exit.Need<Image>().Picture = "controls/button_home";
         Picture("room");
         Picture("shelf", order: 1);
         ClassicPeople.Add<Loffa1>(Place("Loffa", -7, -2.75f), "loffa", 3).Node.Add(new KeepsInSight { margin = 1.2f });
@@ -23,7 +26,6 @@ sealed class BagChoosingScene : MiniGameScene
         for (int i = 0; i < 10; i++)
         {
             var bag = Picture($"bag {i + 1}", Choser1.Look(Colors.Red, FormFactor.Big), 2.1f * (i % 5) - 4.2f, i < 5 ? 1.87f : -0.33f, 6, parent: shelf);
-            bag.Add(new Collider());
             bag.Add(new Item1());
         }
 
@@ -38,7 +40,7 @@ sealed class BagChoosingScene : MiniGameScene
         Place("game").Add(new GameContoller1
         {
             SubmitButton = BuildTick(), ShowQuestButton = ask.Add(new Button()), QuestPanel = BuildBoard(),
-            Conveyor = conveyor.Add(new Conveyor1 { Speed = 6 }), Choser = shelf.Add(new Choser1()),
+            Conveyor = conveyor.Add(new Conveyor1 { Tape = tape, Speed = 6 }), Choser = shelf.Add(new Choser1()),
         });
     }
 
@@ -48,7 +50,7 @@ sealed class BagChoosingScene : MiniGameScene
         var post = Place("post", 7.5f, -2.6f);
         post.Size = 1.3f;
         post.Add(new KeepsInSight { margin = 1.1f });
-        var tick = Picture("SubmitButton", "game/terminal/check_in_bags/art/button", order: 6, parent: post);
+        var tick = Picture("SubmitButton", "game/terminal/check_in_bags/art/button", order: 3, parent: post);
         tick.Add(new Collider());
         tick.Add(new Animator
         {

@@ -30,6 +30,7 @@ public sealed class Choser1 : Component
     {
         var shown = CrossSettings1.Quest[GameContoller1.CurrentQuest].Bags;
         var pool = (from color in Enum.GetValues<Colors>().Skip(1) from size in Enum.GetValues<FormFactor>() select new Bag(color, size)).ToList();
+        Chance.Shuffle(_startPositions);
         for (int i = 0; i < _choserElements.Length; i++)
         {
             bool isAsked = i < quest.Count;
@@ -37,23 +38,7 @@ public sealed class Choser1 : Component
             if (bag.Color == Colors.None) bag = bag with { Color = (Colors)Chance.Range(1, 5) };
             if (isAsked) shown[i] = bag;
             pool.Remove(bag);
-
-            var item = _choserElements[i];
-            item.Bag = bag;
-            item.IsCorrectItem = quest.Color == Colors.None || quest.Color == bag.Color;
-            item.Node.Need<Sprite>().Picture = Look(bag.Color, bag.FormFactor);
-        }
-        Randomize();
-    }
-
-    void Randomize()
-    {
-        var places = _startPositions.ToArray();
-        Chance.Shuffle(places);
-        foreach (var (item, place) in _choserElements.Zip(places))
-        {
-            item.PosInBug = place;
-            item.Stand(place);
+            _choserElements[i].Become(bag, quest.Color == Colors.None || quest.Color == bag.Color, _startPositions[i]);
         }
     }
 }

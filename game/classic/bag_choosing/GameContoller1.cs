@@ -40,7 +40,7 @@ public sealed class GameContoller1 : Component
         QuestPanel.Node.Need<Button>().OnClick += QuestPanel.Hide;
         SubmitButton.OnClick += Submit;
         Conveyor.OnStopConveyor += ShowNextQuest;
-        foreach (var item in Choser.Items) (item.Taken, item.Dropped) = (Take, Drop);
+        foreach (var item in Choser.Items) (item.ObjTouchStart, item.ObjTouchUp) = (_ => LetAllLookAt(item.Node), _ => Drop(item));
         Choser.InitItems(_curentQuest);
         QuestPanel.Init(_curentQuest);
     }
@@ -52,14 +52,10 @@ public sealed class GameContoller1 : Component
 
     // ---- the bags
 
-    void Take(Item1 item) => LetAllLookAt(item.Node);
-
     void Drop(Item1 item)
     {
         LetAllLookAt(null);
         if (Conveyor.AddItem(item)) Help();
-        else if (Conveyor.Items.Contains(item)) Conveyor.RevetPos();
-        else item.ToBag();
     }
 
     void LetAllLookAt(Node? thing) { foreach (var person in Node.Scene.All<FigureRenderer>()) person.Watched = thing; }

@@ -1,107 +1,34 @@
-using System.Collections;
 using System.Numerics;
 using Assets._Scripts.All;
 using Engine;
 
 namespace Assets._Scripts.Game.G1ChooseBag;
 
-/// <summary>Something on the shelf that can be taken. It trails a little behind the finger.</summary>
-public class Item1 : Component, IPress, IDrag
+/// <summary>A bag that is dragged from the shelf to the belt, and back. Dropped anywhere else it returns to where it was taken.</summary>
+public sealed class Item1 : SpriteTouchHandler
 {
-    const int inFront = 10;
-    const float follows = 10;
-
-    public int Speed = 5;
-    /// <summary>Its place on the shelf.</summary>
-    public Vector2 PosInBug;
+    public Bag Bag { get; private set; } = new(Colors.None, FormFactor.Biggest);
     /// <summary>It counts for the present quest.</summary>
-    public bool IsCorrectItem;
-    public Bag Bag = new(Colors.None, FormFactor.Biggest);
+    public bool IsCorrectItem { get; private set; }
+    /// <summary>Its place on the shelf.</summary>
+    public Vector2 PosInBug { get; private set; }
 
-    /// <summary>Who hears that it was taken, and let go.</summary>
-    public Action<Item1>? Taken, Dropped;
+    public float Width => _renderer!.Bounds!.Value.Width;
 
-    protected Collider ButtonCollider = null!;
-    Vector2 _deltaScale, grip, goal;
-    bool isHeld;
+    public Item1() => (dragOnTouch, turnBack, keepsGrip, _dragSortingOrder) = (true, true, true, 10);
 
-    public float Width => Node.Need<Sprite>().Bounds!.Value.Width;
-
-    protected override void OnWake() => (ButtonCollider, _deltaScale) = (Node.Need<Collider>(), 0.1f * Node.Scale);
-
-    // ---- in the hand
-
-    public virtual void OnPress(Touch touch)
+    /// <summary>Another bag for another quest, at another place.</summary>
+    public void Become(Bag bag, bool isCorrect, Vector2 place)
     {
-        Tween.Kill(Node);
-        (isHeld, goal, grip) = (true, Node.Place, Node.Place - touch.World);
-        Select();
-        Taken?.Invoke(this);
+        (Bag, IsCorrectItem, PosInBug) = (bag, isCorrect, place);
+        Node.Need<Sprite>().Picture = Choser1.Look(bag.Color, bag.FormFactor);
+        TurnOff(false);
+        if (!follow) Node.Place = place;
+        GoTo(place);
     }
 
-    public void OnDrag(Touch touch) => goal = touch.World + grip;
+    public void ToBag() => GoTo(PosInBug);
 
-    protected override void OnUpdate()
-    {
-        if (isHeld) Node.Place = Vector2.Lerp(Node.Place, goal, Math.Min(1, follows * Time.Delta));
-    }
-
-    public void OnDragEnd(Touch touch)
-    {
-        if (!isHeld) return;
-        Node.Place = goal;      // a quick hand is not to blame that the thing lags behind
-        LetGo();
-        Dropped?.Invoke(this);
-    }
-
-    void LetGo()
-    {
-        if (!isHeld) return;
-        isHeld = false;
-        UnSelect();
-    }
-
-    public virtual void Select()
-    {
-        Node.Scale += _deltaScale;
-        Node.Need<Sprite>().Order += inFront;
-    }
-
-    public virtual void UnSelect()
-    {
-        Node.Scale -= _deltaScale;
-        Node.Need<Sprite>().Order -= inFront;
-    }
-
-    // ---- on its way
-
-    public void GoTo(Vector2 position)
-    {
-        StopRoutines();
-        Run(_GoBack(position));
-    }
-
-    public virtual void ToBag() => GoTo(PosInBug);
-
-    protected virtual IEnumerator _GoBack(Vector2 position)
-    {
-        ButtonCollider.Enabled = false;
-        while (Vector2.Distance(Node.Place, position) > 0.01f)
-        {
-            Node.Place = Vector2.Lerp(Node.Place, position, Math.Min(1, Speed * Time.Delta));
-            yield return null;
-        }
-        Node.Place = position;
-        ButtonCollider.Enabled = true;
-    }
-
-    /// <summary>Stands there at once, whatever it was doing.</summary>
-    public void Stand(Vector2 position, bool isTouchable = true)
-    {
-        StopRoutines();
-        Tween.Kill(Node);
-        LetGo();
-        Node.Place = position;
-        ButtonCollider.Enabled = isTouchable;
-    }
+    /// <summary>From now on it belongs there.</summary>
+    public void GoTo(Vector2 place) => SlideTo(place.X, place.Y, speed);
 }
