@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 using ZUB;
 
 namespace Airport.App;
@@ -12,6 +13,7 @@ public sealed record Options
         --scene NAME          opens this scene at once; a name that does not exist lists all
         --set NAME            shows the older build of a scene: Story, Cabin, Classic
         --language ru         speaks and writes this language
+        --packs FOLDER        takes more languages from there, or from an https address
         --size 1280x720       size of the window or of the pictures
         --data FOLDER         keeps saved values there
         --seed N              makes all chance the same in every run
@@ -26,12 +28,15 @@ public sealed record Options
         --every SECONDS       time between two pictures of the film: 1
         --window              shows all this in the window, at the speed of the game
         --figures             tells how fast it starts and runs, and what it needs
+        --make-packs FOLDER   packs the languages of --packs for a server, into this folder
 
         """;
 
     public string? Scene { get; init; }
     public ContentSet? Set { get; init; }
     public string? Language { get; init; }
+    public string? Packs { get; init; }
+    public string? MakePacks { get; init; }
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
     public string? Data { get; init; }
@@ -61,6 +66,8 @@ public sealed record Options
                 "--scene" => options with { Scene = Value() },
                 "--set" => options with { Set = ReadSet(Value()) },
                 "--language" => options with { Language = Value() },
+                "--packs" => options with { Packs = Value() is var packs && Platform.IsPage(packs) ? packs : Path.GetFullPath(packs) },
+                "--make-packs" => options with { MakePacks = Path.GetFullPath(Value()) },
                 "--size" => ReadSize(options, Value()),
                 "--data" => options with { Data = Path.GetFullPath(Value()) },
                 "--seed" => options with { Seed = (int)ReadNumber(name, Value(), int.MinValue, int.MaxValue) },

@@ -7,6 +7,7 @@ try
 {
     var options = Options.Read(args);
     if (options.AsksForHelp) Console.Write(Options.Help);
+    else if (options.MakePacks is { } folder) Packs.Make(options.Packs, folder);
     else return new Session(options).Run();
     return 0;
 }

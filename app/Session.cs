@@ -30,7 +30,7 @@ sealed class Session(Options options)
         var (width, height) = window?.Pixels ?? (options.Width, options.Height);
         var world = GameRun.Start(new()
         {
-            Scene = options.Scene, Set = options.Set, Width = width, Height = height, IsFast = options.IsFast,
+            Scene = options.Scene, Set = options.Set, Packs = options.Packs, Width = width, Height = height, IsFast = options.IsFast,
             Seed = options.Seed ?? Environment.TickCount,
             Platform = window == null
                 ? new Platform { Language = options.Language ?? "en", DataFolder = options.Data }
@@ -42,7 +42,8 @@ sealed class Session(Options options)
         });
         if (options.Language != null)
         {
-            if (!Languages.IsAvailable(Languages.GetOSLanguage()))
+            // which languages lie in packs is only known later
+            if (!Languages.IsAvailable(Languages.GetOSLanguage()) && !ZUBSettings.AllowedAssetBundles())
                 throw new WrongStart($"The game does not speak \"{options.Language}\", only {string.Join(", ", Languages.available_languages)}: give the two letters of one.");
             // whoever names a language at the start means it, whatever was chosen in an earlier run
             world.Saved.Delete(Languages.settings_lang_pref);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using NVorbis;
 
 namespace Engine;
 
@@ -36,6 +37,23 @@ public sealed class ClipIndex
         {
             Log.Error($"No list of sounds, the game stays silent: {e.Message}");
         }
+    }
+
+    ClipIndex() { }
+
+    /// <summary>The sounds of a folder that nobody wrote a list for: each file is asked for its length. A damaged one is left out.</summary>
+    public static ClipIndex Measure(string folder)
+    {
+        var index = new ClipIndex();
+        foreach (string file in Directory.EnumerateFiles(folder, "*.ogg", SearchOption.AllDirectories))
+            try
+            {
+                using var sound = new VorbisReader(file);
+                string key = Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
+                index.clips.TryAdd(key, new Clip(key, sound.TotalTime.TotalSeconds, folder));
+            }
+            catch (Exception e) { Log.Warning($"{file} is no sound that can be played: {e.Message}"); }
+        return index;
     }
 
     public IReadOnlyCollection<Clip> All => clips.Values;

@@ -9,6 +9,8 @@ public sealed record GameOptions
     public string? Scene { get; init; }
     public int Seed { get; init; } = Environment.TickCount;
     public ContentSet? Set { get; init; }
+    /// <summary>A folder or an https address with more languages, in place of the one in the settings.</summary>
+    public string? Packs { get; init; }
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
     /// <summary>Off for tests that never look.</summary>
@@ -37,11 +39,13 @@ public static class GameRun
             SavedFile = platform.DataFolder is { } folder ? Path.Combine(folder, "saved.json") : null,
             Seed = options.Seed, Layers = layers, Width = options.Width, Height = options.Height, Draws = options.Draws, IsFast = options.IsFast, Platform = platform,
         });
+        if (options.Packs != null) AssetBundles.BundlesManager.TakeFrom(options.Packs);
         AwakeStatic.Run(StartPhase.BeforeFirstScene);
         if (options.Scene != null)
         {
             // opened without the start picture, it finds the services as ready as after it
             AwakeStatic.Run(StartPhase.AfterFirstScene);
+            for (; AssetBundles.BundlesManager.settings != null && SceneManagement.SceneLoaderBase.IsResourcesAreWaiting(); Thread.Sleep(16)) world.Frame();
             world.Scenes.Load(options.Scene);
             return world;
         }

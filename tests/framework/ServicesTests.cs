@@ -114,9 +114,9 @@ public class ServicesTests
     [Fact]
     public void One_wrong_setting_does_not_spoil_the_others()
     {
-        var read = ZUBSettings.Parse("""{ "transition_method": "Sideways", "audio_groups": [{ "volume_multiplier": 0.5 }], "first_scene_name": "MapNew", "speed": 3, }"""u8.ToArray());
+        var read = ZUBSettings.Parse<ZUBSettingsData>("""{ "transition_method": "Sideways", "audio_groups": [{ "volume_multiplier": 0.5 }], "first_scene_name": "MapNew", "speed": 3, }"""u8.ToArray());
         Assert.Equal(("MapNew", ZUB.SceneManagement.TransitionMethod.Tween, 0.5f), (read.first_scene_name, read.transition_method, read.audio_groups.Single().volume_multiplier));
-        Assert.Equal(new ZUBSettingsData().first_scene_name, ZUBSettings.Parse("[ broken"u8.ToArray()).first_scene_name);
+        Assert.Equal(new ZUBSettingsData().first_scene_name, ZUBSettings.Parse<ZUBSettingsData>("[ broken"u8.ToArray()).first_scene_name);
     }
 
     [Theory]

@@ -49,8 +49,7 @@ public sealed class LoadableLangText : LoadableObject
             yield break;
         }
 
-        using var web = new HttpClient();
-        var download = web.GetStringAsync(identifier + LocalizationManager.FileExtension(format));
+        var download = SafeWeb.Client.GetStringAsync(identifier + LocalizationManager.FileExtension(format));
         while (!download.IsCompleted) yield return null;
         bool arrived = download.IsCompletedSuccessfully && Parse(download.Result, "");
         if (!download.IsCompletedSuccessfully) ZUBDebug.Localization.Warning($"{identifier} cannot be loaded: {download.Exception?.InnerException?.Message ?? "no answer"}");

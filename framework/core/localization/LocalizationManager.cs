@@ -53,12 +53,13 @@ public static class LocalizationManager
 
     // ---- words
 
-    public static void InitLanguageText(Languages.Language lang)
+    /// <param name="path">null: where the settings say.</param>
+    public static void InitLanguageText(Languages.Language lang, PathInfo? path = null)
     {
         var settings = ZUBSettings.settings;
         state.Value.wantedText = lang;
         if (settings.locale_text_format == TextFormat.none || loaded_text_lang == lang) return;
-        new LoadableLangText(settings.localized_text_path, settings.locale_text_format, ResultLoadTextHandler, lang).LoadOnZeroScene();
+        new LoadableLangText(path ?? settings.localized_text_path, settings.locale_text_format, ResultLoadTextHandler, lang).LoadOnZeroScene();
     }
 
     public static void ResultLoadTextHandler(LocalizationText? result, bool successfully, Languages.Language lang)

@@ -4,7 +4,7 @@ using ZUB.Utility;
 namespace ZUB.Localization;
 
 /// <summary>The voices that came with the game.</summary>
-public sealed class LocalizationResources : LocalizationStorage
+public class LocalizationResources : LocalizationStorage
 {
     public const string nonlanguage_path = "Sounds/NonLanguage/", multilanguage_path = "Sounds/MultiLanguage/";
 
@@ -27,12 +27,13 @@ public sealed class LocalizationResources : LocalizationStorage
         SetReadyLanguage(loaded_lang, false);
     }
 
-    public void InitLanguageSounds(Languages.Language required_lang)
+    /// <param name="save">The game begins with this language the next time, too.</param>
+    public void InitLanguageSounds(Languages.Language required_lang, bool save = true)
     {
         language_sounds.Clear();
         ZUBDebug.Localization.Log("Initialization resources for " + required_lang);
         foreach (var clip in ClipStore.Folder(multilanguage_path + required_lang)) AddSound(clip, true);
-        SetReadyLanguage(required_lang, true);
+        SetReadyLanguage(required_lang, save);
     }
 
     /// <summary>Besides bare names it knows paths, such as "ENG/Menu/hp-6".</summary>

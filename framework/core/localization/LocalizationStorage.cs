@@ -30,10 +30,13 @@ public abstract class LocalizationStorage
     {
         loaded_lang = lang;
         if (lang == Languages.Language.None) return;
-        LocalizationManager.InitLanguageText(lang);
+        LocalizationManager.InitLanguageText(lang, WordsOf(lang));
         if (save) Languages.SaveSetting(lang);
         onLanguageLoaded.Value?.Invoke(lang);
     }
+
+    /// <summary>Where the words of a language lie; null: where the settings say.</summary>
+    protected virtual PathInfo? WordsOf(Languages.Language lang) => null;
 
     /// <summary>Adds a clip to one of the tables; the first of a name stays.</summary>
     public void AddSound(Clip clip, bool multilanguage)

@@ -17,7 +17,7 @@ public abstract class LoadableObject(string identifier) : ILoadable, ISceneOffer
     /// <summary>Size of a download in bytes; 0 until it is known.</summary>
     protected long content_length;
 
-    public string identifier { get; } = identifier;
+    public string identifier { get; protected set; } = identifier;
     public bool isDone { get; protected set; }
     public abstract float progress { get; }
     protected abstract IEnumerator GetInstruction();
@@ -90,6 +90,9 @@ public abstract class LoadableObject(string identifier) : ILoadable, ISceneOffer
         try { yield return GetInstruction(); }
         finally { isDone = true; }      // also when it throws: nobody may wait for it any longer
     }
+
+    /// <summary>It may be done once more.</summary>
+    public void Reset() => isDone = loadPrepared = false;
 
     public string GetProgressBytesString() => content_length == 0 ? "" : BytesToString((long)(progress * content_length), content_length);
 

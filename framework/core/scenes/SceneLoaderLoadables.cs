@@ -93,7 +93,8 @@ public abstract partial class SceneLoaderBase
                 {
                     ZUBDebug.SceneLoader.Error($"{loadable.identifier} does not get any further and is given up");
                     work.Stop();
-                    break;
+                    Dispose(loadable);
+                    yield break;
                 }
                 ShowProgress(loadable);
                 yield return null;

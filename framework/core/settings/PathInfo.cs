@@ -7,7 +7,7 @@ namespace ZUB;
 public sealed class PathInfo : IEquatable<PathInfo>
 {
     public const string postfix_bundles = "Bundles", osx_standalone_unified = "StandaloneOSX", windows_standalone_unified = "StandaloneWindows",
-        android_unified = "Android", ios_unified = "iOS", separator = "/", main_project_folder = "main";
+        android_unified = "Android", ios_unified = "iOS", linux_unified = "Linux", separator = "/", main_project_folder = "main";
     public const uint without_version_folder = uint.MaxValue;
 
     /// <summary>"main" stands for the address in the settings; empty means: a place of its own.</summary>
@@ -66,8 +66,10 @@ public sealed class PathInfo : IEquatable<PathInfo>
         SystemKind.IPhone => ios_unified,
         _ when OperatingSystem.IsMacOS() => osx_standalone_unified,
         _ when OperatingSystem.IsWindows() => windows_standalone_unified,
-        _ => "Linux",
+        _ => linux_unified,
     } + postfix_bundles;
+    public static readonly string[] AllPlatformFolders =
+        [.. new[] { linux_unified, windows_standalone_unified, osx_standalone_unified, android_unified, ios_unified }.Select(system => system + postfix_bundles)];
 
     static string Folder(string name) => name.Length == 0 ? "" : name + separator;
     static string NameOf(Language lang) => lang == Language.None ? "" : lang.ToString().ToLowerInvariant();

@@ -15,22 +15,22 @@ public static class ZUBSettings
 
     static ZUBSettingsData Load()
     {
-        var read = ContentFiles.Find("ProjectSettings.json") is { } file ? Parse(File.ReadAllBytes(file)) : new();
+        var read = ContentFiles.Find("ProjectSettings.json") is { } file ? Parse<ZUBSettingsData>(File.ReadAllBytes(file)) : new();
         AwakeStatic.enabled = read.static_awake_initialization;
         return read;
     }
 
     /// <summary>What is missing or wrong has its default.</summary>
-    public static ZUBSettingsData Parse(ReadOnlyMemory<byte> text)
+    public static T Parse<T>(ReadOnlyMemory<byte> text) where T : new()
     {
         try
         {
             using var json = JsonDocument.Parse(text, new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
-            return (ZUBSettingsData)Read(typeof(ZUBSettingsData), json.RootElement);
+            return (T)Read(typeof(T), json.RootElement);
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException)
         {
-            Log.Once($"the project settings could not be read, the defaults hold: {e.Message}");
+            Log.Once($"settings could not be read, the defaults hold: {e.Message}");
             return new();
         }
     }

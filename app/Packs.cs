@@ -1,0 +1,13 @@
+using ZUB.AssetBundles;
+
+namespace Airport.App;
+
+/// <summary>Makes what a server needs out of a folder with languages.</summary>
+static class Packs
+{
+    public static void Make(string? from, string to)
+    {
+        if (!Directory.Exists(from)) throw new WrongStart("--make-packs needs --packs with the folder in which the languages lie.");
+        foreach (string line in BundleMaker.Make(from, to)) Console.WriteLine(line);
+    }
+}

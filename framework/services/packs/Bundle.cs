@@ -1,0 +1,24 @@
+using Engine;
+
+namespace ZUB.AssetBundles;
+
+/// <summary>An opened pack: a folder with the sounds, words and pictures that somebody added to the game.</summary>
+public sealed class Bundle(string name, string folder)
+{
+    readonly Lazy<ClipIndex> clips = new(() => ClipIndex.Measure(folder));
+
+    public string Folder => folder;
+
+    /// <summary>Its sounds. Who asks first waits until they are measured.</summary>
+    public ClipIndex Clips => clips.Value;
+
+    /// <summary>A <see cref="Picture"/> or a <see cref="Clip"/> by its path in the pack, without its ending.</summary>
+    public T? Find<T>(string asset) where T : class
+    {
+        if (typeof(T) == typeof(Clip)) return Clips.Find(asset) as T;
+        Picture picture = Path.Combine(folder, asset);
+        return typeof(T) == typeof(Picture) && Pictures.Exists(picture) ? picture as T : null;
+    }
+
+    public override string ToString() => name;
+}

@@ -1,0 +1,17 @@
+using System.Collections;
+using Engine;
+
+namespace ZUB.AssetBundles;
+
+/// <summary>Measures the sounds of a pack in the background. The next change of scene waits for it.</summary>
+sealed class LoadAudioAsync(Bundle bundle, Action whenReady) : LoadableObject("sounds of " + bundle)
+{
+    public override float progress => isDone ? 1 : 0;
+
+    protected override IEnumerator GetInstruction()
+    {
+        var clips = Task.Run(() => bundle.Clips);
+        while (!clips.IsCompleted) yield return null;
+        if (!isDone) whenReady();
+    }
+}

@@ -1,0 +1,168 @@
+using System.IO.Compression;
+using Engine;
+using ZUB;
+using ZUB.AssetBundles;
+using static Languages;
+
+namespace Tests;
+
+/// <summary>More languages from a folder or a server: each in a pack that is checked before it is used.</summary>
+public sealed class PackTests : IDisposable
+{
+    const string german = "german.locale";
+
+    readonly string home = Directory.CreateTempSubdirectory("packs").FullName;
+    string Source => Path.Combine(home, "source");
+    string Served => Path.Combine(home, "served");
+    string Data => Path.Combine(home, "data");
+    string Kept => Path.Combine(Data, "packs");
+
+    readonly PackServer server;
+
+    public PackTests()
+    {
+        Directory.CreateDirectory(Served);
+        server = new(Served);
+        WritePack(german, "Spielen", "hp-1");
+    }
+
+    public void Dispose()
+    {
+        server.Dispose();
+        Directory.Delete(home, true);
+    }
+
+    void WritePack(string name, string play, params string[] lines)
+    {
+        string pack = Path.Combine(Source, name), voices = Path.Combine(pack, "MultiLanguage");
+        Directory.CreateDirectory(voices);
+        File.WriteAllText(Path.Combine(pack, "Textgerman.json"), $$"""{"data":[{"key":"play_btn","text":"{{play}}"}]}""");
+        foreach (string line in lines) File.Copy(Path.Combine(ContentFiles.Root, "assets/sounds/ru/MultiLanguage/hp-1.ogg"), Path.Combine(voices, line + ".ogg"), true);
+    }
+
+    /// <summary>Starts the game on a machine that speaks a language, and plays until the title is there.</summary>
+    (World, Finger) Start(string language = "de", string? packs = null, Action<World>? first = null)
+    {
+        var world = GameRun.Start(new()
+        {
+            Draws = false, Seed = 1, Packs = packs ?? server.Address, Platform = new() { Language = language, DataFolder = Data },
+        });
+        SafeWeb.TrustOnly(server.Certificate);
+        ZUBSettings.settings.first_scene_name = "RoomA";
+        first?.Invoke(world);
+        // the server needs real time
+        var finger = new Finger(world) { OnFrame = () => Thread.Sleep(1) };
+        Assert.True(finger.Until(() => world.Scenes.Active.Name == "RoomA", 200));
+        return (world, finger);
+    }
+
+    static string? Voice(string name) => LocalizationManager.GetSound(name)?.Key;
+    static string Play => LocalizationManager.GetString("play_btn");
+    static void AWeekLater(World world) => world.Saved.Set(MainManifest.timeKey, DateTime.Now.AddDays(-8).ToBinary().ToString());
+
+    [Fact]
+    public void A_language_is_fetched_checked_spoken_updated_and_removed()
+    {
+        BundleMaker.Make(Source, Served);
+        var (world, finger) = Start();
+        Assert.Equal((Language.German, "Spielen", "MultiLanguage/hp-1"), (GetLanguage(), Play, Voice("hp-1")));
+        Assert.Equal([Language.English, Language.Russian, Language.German], available_languages);
+        SetLanguage(Language.Russian);
+        finger.Wait(0.1);
+        Assert.Equal(("Играть", "ru/MultiLanguage/hp-1"), (Play, Voice("hp-1")));
+        SetLanguage(Language.German);
+        Assert.True(finger.Until(() => Play == "Spielen"));
+        world.Close();
+
+        // the same week: all of it is here already
+        server.Asked.Clear();
+        (world, _) = Start("en");
+        Assert.Equal("Spielen", Play);
+        Assert.Empty(server.Asked);
+        world.Close();
+
+        // a newer pack than the list of this machine knows
+        WritePack(german, "Auf!", "hp-1");
+        BundleMaker.Make(Source, Served);
+        Directory.Delete(Path.Combine(Kept, german), true);
+        (world, _) = Start();
+        Assert.Equal("Auf!", Play);
+        world.Close();
+
+        WritePack(german, "Los!", "hp-1", "hp-2");
+        BundleMaker.Make(Source, Served);
+        (world, _) = Start(first: AWeekLater);
+        Assert.Equal(("Los!", "MultiLanguage/hp-2"), (Play, Voice("hp-2")));
+        Assert.Single(Directory.GetDirectories(Path.Combine(Kept, german)));
+        world.Close();
+
+        Directory.Delete(Path.Combine(Source, german), true);
+        BundleMaker.Make(Source, Served);
+        (world, _) = Start(first: AWeekLater);
+        Assert.Equal((Language.English, "Play"), (GetLanguage(), Play));
+        Assert.False(Directory.Exists(Path.Combine(Kept, german)));
+        world.Close();
+    }
+
+    string ServedFile(string name) => Path.Combine(Served, PathInfo.GetPlatformFolderName(), name);
+    string Manifest => ServedFile(PathInfo.GetPlatformFolderName());
+
+    /// <summary>Puts something else in place of the pack, and lets the manifest promise just that.</summary>
+    void Replace(Action<ZipArchive> fill)
+    {
+        File.Delete(ServedFile(german));
+        using (var zip = ZipFile.Open(ServedFile(german), ZipArchiveMode.Create)) fill(zip);
+        BundleManifest.Write(Path.GetDirectoryName(Manifest)!, Manifest);
+    }
+
+    void Spoil(string fault)
+    {
+        switch (fault)
+        {
+            case "manifest cut off": File.WriteAllText(Manifest, File.ReadAllText(Manifest)[..60]); break;
+            case "manifest leaves its folder": File.WriteAllText(Manifest, File.ReadAllText(Manifest).Replace(german, "../" + german)); break;
+            case "another hash":
+                byte[] pack = File.ReadAllBytes(ServedFile(german));
+                pack[pack.Length / 2]++;
+                File.WriteAllBytes(ServedFile(german), pack);
+                break;
+            case "path leaves its folder": Replace(zip => zip.CreateEntry("../../../outside.json")); break;
+            case "holds a program": Replace(zip => zip.CreateEntry("Game.dll")); break;
+            case "no pack at all": File.WriteAllText(ServedFile(german), "hello"); BundleManifest.Write(Path.GetDirectoryName(Manifest)!, Manifest); break;
+            case "not there": File.Delete(ServedFile(german)); break;
+            case "server stops in the middle": server.MostBytes = 4000; break;
+            case "server falls silent": (server.MostBytes, server.Hangs) = (4000, true); break;
+        }
+    }
+
+    /// <summary>Where the pack is to land lies a file that takes nothing, as on a full disk.</summary>
+    void FillDisk()
+    {
+        BundlesManager.settings!.localizedBundle.allowRestartAfterErrorAttemts = 0;
+        string german = BundlesManager.settings.localizedBundle.GetURL(Language.German);
+        string place = BundleCache.Place(german, MainManifest.instance!.Find(PackTests.german)!.Value.Hash);
+        Directory.CreateDirectory(Path.GetDirectoryName(place)!);
+        File.CreateSymbolicLink(place + BundleCache.arriving, "/dev/full");
+    }
+
+    [Theory]
+    [InlineData("manifest cut off"), InlineData("manifest leaves its folder"), InlineData("another hash"), InlineData("path leaves its folder")]
+    [InlineData("holds a program"), InlineData("no pack at all"), InlineData("not there"), InlineData("server stops in the middle")]
+    [InlineData("server falls silent"), InlineData("disk full")]
+    [InlineData("a stranger's certificate"), InlineData("not encrypted")]
+    public void With_a_bad_pack_the_game_goes_on_with_what_it_has(string fault)
+    {
+        if (fault == "disk full" && !OperatingSystem.IsLinux()) return;
+        BundleMaker.Make(Source, Served);
+        Spoil(fault);
+        var (world, _) = Start(packs: fault == "not encrypted" ? server.Address.Replace("https", "http") : null, first: _ =>
+        {
+            if (fault == "a stranger's certificate") SafeWeb.TrustOnly(new PackServer(Served).Certificate);
+            if (fault == "disk full") MainManifest.GetManifest(_ => FillDisk());
+        });
+        Assert.Equal((Language.English, "Play", "en/MultiLanguage/hp-1"), (GetLanguage(), Play, Voice("hp-1")));
+        world.Close();
+        Assert.All(Directory.EnumerateFiles(Data, "*", SearchOption.AllDirectories), f => Assert.Contains(Path.GetFileName(f), new[] { "saved.json", BundleManifest.asset }));
+        Assert.Empty(Directory.EnumerateFiles(home, "outside*", SearchOption.AllDirectories));
+    }
+}
