@@ -16,7 +16,7 @@ static class Curtain
         root.Add(new Image { Colour = new SKColor(0xFF1F4E79) });
         root.Add(new AlphaGroup { Alpha = 0 });
 
-        var bar = root.AddFrame("LoadingBar", 420, 18, y: -220, on: false);
+        var bar = root.AddFrame("LoadingBar", 420, 18, y: -204, on: false);
         bar.Add(new Image { Round = 9, Colour = new SKColor(0xFF8FB6D9) });
         var inside = bar.AddFrame("inside");
         inside.NeedFrame().Fill(2);
@@ -32,8 +32,9 @@ static class Curtain
         filled.NeedFrame().Fill();
         plane.Add(new LoadingIndicator { indicator = filled.Add(new Image(Plane) { FillKind = FillKind.FromLeft }) });
 
-        var percent = root.AddFrame("LoadingPercent", 200, 24, y: -255, on: false);
+        var percent = root.AddFrame("LoadingPercent", 200, 24, y: -232, on: false);
         percent.Add(new LoadingPercent { percent_field = percent.Add(new Label("", new() { Size = 22, Bold = true, Colour = SKColors.White })) });
+        LongWait.Add(root, plane, percent);
         root.Add(new Linker.ServiceFade());
     }
 }

@@ -125,7 +125,7 @@ public abstract partial class SceneLoaderBase
             ChangeLoadProgress(load_percent);
             string? bytes = loadable.GetProgressBytesString();
             if (!string.IsNullOrEmpty(bytes))
-                service_mes = ServiceMessage.Show(bytes + loading_message).SetPosition(TextAnchor.LowerCenter).SetAlligment(TextAnchor.UpperRight);
+                service_mes = ServiceMessage.Show(bytes + loading_message).SetPosition(TextAnchor.LowerCenter).SetAlligment(TextAnchor.MiddleCenter);
             else if (service_mes != null)
             {
                 service_mes.HideMessage();

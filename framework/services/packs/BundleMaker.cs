@@ -37,7 +37,7 @@ public static class BundleMaker
     {
         const string english = "en/";
         string[] missing = [.. ClipIndex.Game.Folder(english).Select(c => c.Key[english.Length..]).Where(key => sounds.Find(key) == null).Order()];
-        string rest = missing.Length == 0 ? "all lines are there" : $"{missing.Length} lines are missing, the first is {missing[0]}";
+        string rest = missing.Length == 0 ? "all lines are there" : $"{missing.Length} of the English lines missing, such as {missing[0]}";
         return $"{name}: {sounds.All.Count} sounds, {rest}";
     }
 }

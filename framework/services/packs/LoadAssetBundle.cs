@@ -217,5 +217,5 @@ public class LoadAssetBundle(string url) : LoadableObject(url)
         while (card.IsOpen && !isDone) yield return null;
     }
 
-    static void Tell(string value) => AnalyticsManager.Log("DownloadFromServer", $"{analyticsTable} {value}");
+    static void Tell(string value) => AnalyticsManager.Log(AnalyticsEvents.DownloadFromServer, analyticsTable, value);
 }

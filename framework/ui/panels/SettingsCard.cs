@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using SkiaSharp;
+using ZUB.AssetBundles;
 using ZUB.Audio;
 using ZUB.Localization;
 
@@ -59,7 +60,8 @@ public static class SettingsCard
         var rail = row.AddFrame("rail", 220, 82, -48, -38);
         var list = rail.AddFrame("list", 220, 82);
         list.Add(new Image("framework/language_list"));
-        var flags = list.AddFrame("flags", 220, 82);
+        Picture[] languages = [.. Languages.available_languages.Select(l => new Picture("framework/flag_" + l)).Where(Pictures.Exists)];
+        var flags = list.AddFrame("flags", Math.Max(220, 36 + 92 * languages.Length), 82);
         flags.Add(new ToggleGroup());
         list.Add(new ScrollView { Content = flags, Horizontal = true, Vertical = false });
 
@@ -79,16 +81,17 @@ public static class SettingsCard
 
         flag.Node.Add(new LangButton
         {
-            lang_array = ["framework/flag_English", "framework/flag_Russian"], parentSettings = row, language_text = words,
+            lang_array = languages, parentSettings = row, language_text = words,
             toggles_parrent = flags, toggle_template = new("flag", BuildFlag),
         });
+        LanguageBundleProgress.Add(flag.Node);
     }
 
     static LangToggle BuildFlag(Node node)
     {
         var frame = node.NeedFrame();
         // side by side, in the order in which they are made
-        (frame.Size, frame.Position) = (new(80, 60), new(-42 + 92 * (node.SiblingIndex), 0));
+        (frame.Size, frame.Anchor, frame.Position) = (new(80, 60), new(0, 0.5f), new(68 + 92 * node.SiblingIndex, 0));
         node.Add(new Image { Picture = "framework/flag_English" });
         var chosen = node.AddFrame("chosen", 80, 60);
         chosen.Add(new Image(new Picture("framework/flag_English").Only("chosen")) { TakesTouch = false });
