@@ -50,6 +50,9 @@ public class Platform
     public IRemoteValues? CloudValues { get; init; }
     public IRemoteValues? SystemValues { get; init; }
 
+    /// <summary>Shows reminders. A desktop has none, and stays quiet.</summary>
+    public INoticePlugin? Notices { get; init; }
+
     /// <summary>The addresses that the game asked to open, the last one at the end.</summary>
     public List<string> OpenedAddresses { get; } = [];
 

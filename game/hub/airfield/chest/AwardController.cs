@@ -1,6 +1,5 @@
 using Engine;
 using ZUB;
-using ZUB.NativeNotifications;
 using Timer = Core.Gameplay.Timer;
 
 namespace Airport;
@@ -75,7 +74,7 @@ public sealed class AwardController : Component, ITimerListener, IClick
     static void Remind()
     {
         string text = Languages.GetLanguage() == Languages.Language.Russian ? "Поиграй со мной" : "Play with me", margin = new(' ', 6);
-        new Builder((text[0] == 'P' ? margin : margin + "  ") + text, margin + text)
+        new NativeNotifications.Builder((text[0] == 'P' ? margin : margin + "  ") + text, margin + text)
             .TargetTime(DateTime.Now.AddHours(24)).StyleType(1).VisibleIcon(false).Background("notifybg24394").Build();
     }
 }
