@@ -8,8 +8,13 @@ public abstract class BundleBehaviour : Component
 {
     protected sealed override void OnWake()
     {
-        if (BundlesManager.settings != null) Init();
-        else Destroy();
+        if (BundlesManager.settings != null)
+        {
+            Init();
+            return;
+        }
+        Enabled = false;
+        Destroy();
     }
 
     protected abstract void Init();
@@ -46,7 +51,7 @@ public sealed class ImageFromBundle : BundleBehaviour
     public required string sprite_name;
     public int bundle;
 
-    bool IsLocalized => BundlesManager.settings != null && BundlesManager.GetBundle(bundle).localized;
+    bool IsLocalized => BundlesManager.GetBundle(bundle).localized;
 
     protected override void Init() { }
 
@@ -63,7 +68,7 @@ public sealed class ImageFromBundle : BundleBehaviour
 
     void Refresh(Languages.Language _ = default)
     {
-        if (BundlesManager.settings != null && BundlesManager.GetBundle(bundle).TryLoadAsset(sprite_name, out Picture? picture)) Get<Image>()!.Picture = picture;
+        if (BundlesManager.GetBundle(bundle).TryLoadAsset(sprite_name, out Picture? picture)) Get<Image>()!.Picture = picture;
     }
 }
 
