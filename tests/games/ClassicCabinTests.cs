@@ -1,8 +1,10 @@
 using Airport;
 using Airport.Belts;
 using Airport.Cabin;
+using Airport.DemandingPassenger;
 using Airport.Feeding;
 using AirportNew.AirportEnums;
+using Assets.Game._Airport_New.Scripts._Munto;
 using Engine;
 using ZUB;
 
@@ -80,5 +82,91 @@ public class ClassicCabinTests
         Assert.Equal(["leonard", "grandmother", "kavuk", "loffa", "father", "mother"], served.Select(s => s.Who.Node.Name));
         Assert.Equal(Math.Min(foods, 6), served.Select(s => s.What).Distinct().Count());
         Assert.Equal(Scenes.HarmfulClient, SceneLoader.GetCurrentScene());
+    }
+
+    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
+    public void Whoever_calls_gets_something_but_never_the_doll(int seed)
+    {
+        var game = Open<HarmfulGameController>(Scenes.HarmfulClient, out var world, out var finger, seed);
+        var doll = game.toy.Picture;
+        Alarm[] lamps = [.. game.rows.SelectMany(r => r.People).Select(p => p._alarm)];
+        var served = new List<(WishingPassenger Who, Picture What)>();
+        while (finger.Until(() => GamePlay.IsOnTheMap || lamps.Any(l => l.Node.On), 20) && !GamePlay.IsOnTheMap)
+        {
+            var lamp = lamps.Single(l => l.Node.On);
+            Assert.Equal((served.Count > 0, served.Count == 0, true), (lamp._listLamps[0].On, lamp._listLamps[^1].On, AudioController.IsSoundPlaying("serena")));
+            finger.Tap(lamp.Node);
+            finger.Tap(lamp.Node);
+            Assert.False(AudioController.IsSoundPlaying("serena"));
+            served.Add(ServiceTests.Serve(game, finger));
+        }
+        Assert.InRange(served.Count, 2, 3);
+        Assert.Equal(served.Count, served.Select(s => s.What).Distinct().Count());
+        Assert.DoesNotContain(doll, served.Select(s => s.What));
+        GamePlay.EndsOnTheMap(world, finger, GameCard.Of(Scenes.HarmfulClient)!, new(Level: 7, Finger: 0, AvtoPlane: 1, Hint: false, Coins: 30));
+    }
+
+    /// <summary>The newest games fill the gaps of the set: there the hand of hints shows what to do.</summary>
+    static void DoWhatIsWanted(World world, Finger finger)
+    {
+        var scene = world.Scenes.Active;
+        if (GamePlay.FollowTheHand(world, finger)) return;
+        var wanted = scene.All<MyPassanger>().Where(p => !p.IsFastened && p.beltButton.Interactable).Select(p => p.beltButton.Node)
+            .Concat(scene.All<Alarm>().Where(l => !l.IsAnswered).Select(l => l.Node))
+            .Concat(scene.All<ClassicServiceGame>().Select(g => g.Current?.Wish?.Node).OfType<Node>().Where(n => n.Need<Collider>().Enabled));
+        if (wanted.FirstOrDefault(n => n.IsActive) is { } thing) finger.Tap(thing);
+    }
+
+    [Fact]
+    public void With_the_classic_set_the_whole_flight_can_be_played()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.MapNew, seed: 1, set: ContentSet.Classic);
+        int played = 0;
+        foreach (var (first, level) in new[] { (Scenes.PassengerSeatingMiniGame, 4), (Scenes.SecurityMeasures, 5), (Scenes.PreflightInspection, 6), (Scenes.FeedPassengers, 7) })
+        {
+            GamePlay.GoTo(finger, first);
+            int frame = 0;
+            Assert.True(finger.Until(() =>
+            {
+                if (!GamePlay.IsOnTheMap && frame++ % 40 == 0) DoWhatIsWanted(world, finger);
+                return GamePlay.IsOnTheMap;
+            }, 400), $"{first} never ends");
+            Assert.Equal((level, ++played), (world.Saved.GetInt(Fleximo4Parameters.SCENES_GAMES_COMPLETE), world.Saved.GetInt(Fleximo4Parameters.SCENES_AFTER_COMPLETE)));
+        }
+    }
+
+    [Fact]
+    public void Who_leaves_during_the_last_words_is_not_called_back()
+    {
+        var game = OpenBelts(99, out var world, out var finger);
+        finger.Tap(game.passengerBeltsPeople.Single(p => !p.IsFastened).beltButton.Node);
+        finger.Wait(0.5);
+        Assert.True(AudioControllerHelper.IsSpecificAudioVoicePlaying("sds-30"));
+        finger.Tap("map");
+        finger.Wait(10);
+        Assert.Equal((true, 0), (GamePlay.IsOnTheMap, world.Saved.GetInt(Fleximo4Parameters.SCENES_AFTER_COMPLETE)));
+    }
+
+    [Theory, InlineData(3, 3), InlineData(9, 5)]
+    public void The_panel_shows_what_is_needed_among_other_things(int buttons, int shown)
+    {
+        var world = new World(new() { Draws = false });
+        var panel = new Node("panel").Add(new InventoryController
+        {
+            _countItems = buttons,
+            inventoryItem = new("item", node => { node.Add(new Image()); node.Add(new Button()); return node.Add(new InventoryItem()); }),
+        });
+        // each kind twice
+        panel.SetAllItemsSet([.. Enumerable.Range(0, 10).Select(i => new ItemSet((HarmfulItem)(i % 5), "things/milk"))]);
+        foreach (var needed in Enum.GetValues<HarmfulItem>())
+        {
+            panel.CreateSet(needed);
+            world.Frame();
+            var types = panel.GetCurrentItemSets().Select(i => i.GetItemType()).ToArray();
+            Assert.Contains(needed, types);
+            Assert.Equal((shown, shown), (types.Distinct().Count(), panel.Node.Children.Count));
+        }
+        panel.Activate(false);
+        Assert.Empty(panel.GetCurrentItemSets());
     }
 }

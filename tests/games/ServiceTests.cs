@@ -18,25 +18,29 @@ public class ServiceTests
 
     static bool CanBeTapped(ServiceGame game) => game.things[0].Node.Need<Collider>().Enabled;
 
-    /// <summary>Serves everybody; before each right thing the child taps a wrong one ten times.</summary>
+    /// <summary>Serves everybody who wishes for something.</summary>
     internal static List<(WishingPassenger Who, Picture What)> ServeAll(ServiceGame game, World world, Finger finger)
     {
         var scene = world.Scenes.Active;
         var served = new List<(WishingPassenger, Picture)>();
-        while (finger.Until(() => world.Scenes.Active != scene || CanBeTapped(game), 60) && world.Scenes.Active == scene)
-        {
-            var (who, what) = (game.Current!, game.Current!.Wish!);
-            var wrong = game.things.First(t => t != what);
-            Assert.True(finger.Until(() => !AudioControllerHelper.IsVoiceSpeaking(), 10));
-            for (int i = 0; i < 10; i++) finger.Tap(wrong.Node);
-            finger.Wait(0.3);
-            Assert.True(AudioControllerHelper.IsSpecificAudioVoicePlaying("sds-35"));
-            Assert.Equal((who, true), (game.Current, CanBeTapped(game)));
-            finger.Tap(what.Node);
-            Assert.False(CanBeTapped(game));
-            served.Add((who, what.Picture));
-        }
+        while (finger.Until(() => world.Scenes.Active != scene || CanBeTapped(game), 60) && world.Scenes.Active == scene) served.Add(Serve(game, finger));
         return served;
+    }
+
+    /// <summary>Waits for a wish. Before the right thing the child taps a wrong one ten times.</summary>
+    internal static (WishingPassenger Who, Picture What) Serve(ServiceGame game, Finger finger)
+    {
+        Assert.True(finger.Until(() => CanBeTapped(game), 20));
+        var (who, what) = (game.Current!, game.Current!.Wish!);
+        var wrong = game.things.First(t => t != what);
+        Assert.True(finger.Until(() => !AudioControllerHelper.IsVoiceSpeaking(), 10));
+        for (int i = 0; i < 10; i++) finger.Tap(wrong.Node);
+        finger.Wait(0.3);
+        Assert.True(AudioControllerHelper.IsSpecificAudioVoicePlaying("sds-35"));
+        Assert.Equal((who, true), (game.Current, CanBeTapped(game)));
+        finger.Tap(what.Node);
+        Assert.False(CanBeTapped(game));
+        return (who, what.Picture);
     }
 
     [Theory, InlineData(3, 3), InlineData(0, 5), InlineData(6, 1)]

@@ -25,7 +25,8 @@ sealed class DemandingPassengerScene : MiniGameScene
             row2Point = set.Stops[1], row3Point = set.Stops[0],
             passengerStuffPeople = [.. set.Passengers.Select((person, i) => person.Node.Add(new PassengerStuffPerson
             {
-                personBase = person, wishSpriteRenderer = set.Cabin.AddWish(i), passengerRow = (PassengersRow)(2 - i / 2), wishAlarm = BuildLamp(set.Cabin, i),
+                personBase = person, wishSpriteRenderer = set.Cabin.AddWish(i), passengerRow = (PassengersRow)(2 - i / 2),
+                wishAlarm = CallLamp.Add(set.Cabin, set.Cabin.Seats[i].Node.LocalPosition.X, 2.66f, "lamp:orange").Lamp,
             }))],
         });
     }
@@ -35,17 +36,5 @@ sealed class DemandingPassengerScene : MiniGameScene
         var thing = Place("flying thing");
         thing.On = false;
         return thing.Add(new Sprite { Layer = CabinSet.Front, Order = 10 });
-    }
-
-    /// <summary>The lamp over a seat. While it is shown it swings and glows.</summary>
-    Node BuildLamp(CabinSet cabin, int seat)
-    {
-        var lamp = Place("call lamp", cabin.Seats[seat].Node.LocalPosition.X, 2.66f, cabin.Root);
-        lamp.On = false;
-        var glow = Picture("glow", Art("call_lamp").Only("glow"), order: 5, parent: lamp);
-        var bell = Picture("bell", Art("call_lamp").Without("glow"), order: 6, parent: lamp);
-        void Ring(float t) => (bell.LocalAngle, glow.Size) = (14 * MathF.Sin(2 * t * MathF.Tau), 1.1f + 0.25f * MathF.Sin(t * MathF.Tau));
-        lamp.Add(new Animator { First = "rings", States = new() { ["rings"] = new() { Seconds = 0.85f, Loop = true, Show = Ring } } });
-        return lamp;
     }
 }

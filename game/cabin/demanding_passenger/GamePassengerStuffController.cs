@@ -55,10 +55,8 @@ public sealed class GamePassengerStuffController : TrolleyGame
 
     protected override IEnumerator HandOver(WishingPassenger passenger, TrolleyThing thing)
     {
-        var flying = movableStuff.Node;
-        movableStuff.Picture = thing.Picture;
-        (flying.Place, flying.Size, flying.On) = (thing.Node.Place, thing.Node.Size, true);
-        yield return flying.MoveTo(passenger.Node.Place + new System.Numerics.Vector2(0.3f, 1.6f), 1);
-        flying.On = false;
+        movableStuff.Node.On = true;
+        yield return thing.FlyTo(passenger, movableStuff, 1);
+        movableStuff.Node.On = false;
     }
 }

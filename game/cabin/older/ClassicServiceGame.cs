@@ -11,11 +11,24 @@ public abstract class ClassicServiceGame : ServiceGame
     const string walks = "WheelReplacement/Walk_wheel_2";
 
     string? answer;
+    float home;
+
+    protected float HomeView { get; private set; }
+    /// <summary>Where she waits at first, also in a narrow window in full sight.</summary>
+    protected float Home => Math.Min(home, HomeView + view.Extent.X - 0.9f);
 
     protected override void OnStart()
     {
         base.OnStart();
-        foreach (var thing in things) thing.OnTap.Add(this, t => t.Node.PunchSize(-0.1f, 0.3f));
+        (home, HomeView) = (stewardess.Node.Place.X, view.Node.Place.X);
+        stewardess.Node.Place = stewardess.Node.Place with { X = Home };
+        foreach (var thing in things) thing.OnTap.Add(this, t => ShowTap(t.Node));
+    }
+
+    internal static void ShowTap(Node tapped)
+    {
+        Tween.Kill(tapped, complete: true);     // or it would shrink with each tap
+        tapped.PunchSize(-0.1f, 0.3f);
     }
 
     protected IEnumerator Serve(WishingPassenger passenger)
@@ -50,7 +63,7 @@ public abstract class ClassicServiceGame : ServiceGame
         const float shortest = 0.6f;        // the view never jumps
         var look = view.Node.MoveXTo(viewX, Math.Max(shortest, seconds - later)).With(Eases.Linear).After(later);
         var she = stewardess.GetPersonAnimator();
-        stewardess.Node.Turn = x < stewardess.Node.Place.X ? 180 : 0;
+        stewardess.Node.Turn = x > stewardess.Node.Place.X + 1 ? 0 : 180;      // a small step back needs no turn
         she.SwitchAnimation(walks);
         yield return stewardess.Node.MoveXTo(x, seconds).With(Eases.Linear).WithSteps();
         she.SwitchAnimation(Stands);

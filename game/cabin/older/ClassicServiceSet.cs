@@ -20,7 +20,7 @@ sealed class ClassicServiceSet
     readonly Node tray;
 
     /// <param name="camera">Already where the game begins.</param>
-    /// <param name="stewardess">Where she stands at first.</param>
+    /// <param name="stewardess">Where she stands at first, in the world.</param>
     public ClassicServiceSet(Node camera, string windows, float stewardess)
     {
         (Cabin, Passengers) = ClassicCabin.Build(new(-1.6f, camera.Place.Y + 1.15f), windows);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Airport.Cabin;
@@ -17,6 +18,14 @@ public sealed class TrolleyThing : Component, IPress
         thing.Add(new Sprite("things/" + name) { Order = 1 });
         thing.Add(new Collider { Enabled = false });
         return thing.Add(new TrolleyThing());
+    }
+
+    /// <summary>What flies over to the passenger only looks like it.</summary>
+    public Tween FlyTo(WishingPassenger passenger, Sprite copy, float seconds)
+    {
+        copy.Picture = Picture;
+        (copy.Node.Place, copy.Node.Size) = (Node.Place, Node.Size);
+        return copy.Node.MoveTo(passenger.Node.Place + new Vector2(0.3f, 1.6f), seconds);
     }
 
     public void OnPress(Touch touch) => OnTap.Raise(this);

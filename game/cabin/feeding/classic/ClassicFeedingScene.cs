@@ -15,7 +15,7 @@ sealed class ClassicFeedingScene : MiniGameScene
     protected override void BuildGame()
     {
         View.Node.Place = new(3, -2);
-        var set = new ClassicServiceSet(View.Node, "windows_clouds", stewardess: 9.5f);
+        var set = new ClassicServiceSet(View.Node, "windows_clouds", stewardess: 9);
         PassengerFeedPerson[] people = [.. set.Passengers.Select((person, i) => PassengerFeedPerson.Add(person, set.Cabin.Seats[i], set.AddWish(i)))];
         Add("Game", new FeedGameController
         {
