@@ -78,6 +78,10 @@ public sealed class CabinSet
     /// <summary>Everybody is in the own seat already.</summary>
     public PersonBase[] SeatTravellers() => [.. Travellers.Zip(Seats, (who, seat) => seat.Seat(who.Costume, who.Type))];
 
+    /// <summary>The same in the order of the older games. Both strangers are children, as Loffa is.</summary>
+    public PersonBase[] SeatOlderTravellers() =>
+        [.. OlderTravellers.Zip(Seats, (who, seat) => seat.Seat(who, Travellers.FirstOrDefault(t => t.Costume == who).Type))];
+
     /// <summary>She stands in the aisle, a small step behind those who walk there.</summary>
     public PersonBase AddStewardess(float x, bool facesLeft = false)
     {

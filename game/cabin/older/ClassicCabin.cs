@@ -12,7 +12,7 @@ static class ClassicCabin
     {
         var cabin = new CabinSet(place, windows, far: "Salon/Character_MG", close: CabinSet.AisleLayer, kavuk: CabinSet.OlderKavuk);
         foreach (var seat in cabin.Seats) seat.LeanBack(lean);
-        PersonBase[] passengers = [.. cabin.Seats.Zip(CabinSet.OlderTravellers, (seat, who) => seat.Seat(who, CabinSet.Travellers.First(t => t.Costume == who).Type))];
+        var passengers = cabin.SeatOlderTravellers();
         cabin.Root.Add(new SeatList { seats = cabin.Seats, passengers = passengers });
         return (cabin, passengers);
     }

@@ -22,13 +22,7 @@ public abstract class ClassicServiceGame : ServiceGame
         base.OnStart();
         (home, HomeView) = (stewardess.Node.Place.X, view.Node.Place.X);
         stewardess.Node.Place = stewardess.Node.Place with { X = Home };
-        foreach (var thing in things) thing.OnTap.Add(this, t => ShowTap(t.Node));
-    }
-
-    internal static void ShowTap(Node tapped)
-    {
-        Tween.Kill(tapped, complete: true);     // or it would shrink with each tap
-        tapped.PunchSize(-0.1f, 0.3f);
+        foreach (var thing in things) thing.OnTap.Add(this, t => t.Node.PunchSize(-0.1f, 0.3f));
     }
 
     protected IEnumerator Serve(WishingPassenger passenger)

@@ -25,19 +25,11 @@ sealed class FullCabin
         Cabin = new(new(-4.05f, -0.75f), Winter.Windows, pairs: 4, far: far, close: close, kavuk: CabinSet.OlderKavuk);
         Cabin.Root.Size = size;
         Winter.Decorate(Cabin);
-        Travellers = [.. Cabin.Seats.Select(Seat)];
+        for (int i = 0; i < Cabin.Seats.Length; i++) Cabin.Seats[i].Paint(((ColorsEnum)(i % 6)).Seen());
+        Travellers = Cabin.SeatOlderTravellers();
+        foreach (var person in Travellers) person.Node.Size *= size;
         Stewardess = Cabin.AddStewardess(12.2f * size, facesLeft: true);
         Stewardess.Node.Place = Stewardess.Node.Place with { Y = Cabin.Root.Place.Y + (CabinSet.Aisle + 0.15f) * size };
         Stewardess.Node.Size *= size;
-    }
-
-    static PersonBase Seat(CabinSeat seat, int i)
-    {
-        seat.Paint(((ColorsEnum)(i % 6)).Seen());
-        string costume = CabinSet.OlderTravellers[i];
-        // both strangers are children, as Loffa is
-        var person = seat.Seat(costume, CabinSet.Travellers.FirstOrDefault(t => t.Costume == costume).Type);
-        person.Node.Size *= size;
-        return person;
     }
 }

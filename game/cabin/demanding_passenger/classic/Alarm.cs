@@ -1,4 +1,3 @@
-using Airport.Cabin;
 using Engine;
 using ZUB;
 
@@ -27,6 +26,6 @@ public sealed class Alarm : Component, IPress
         IsAnswered = true;
         AudioController.StopSound(chime);
         AudioController.PlaySound("knopka 1");
-        ClassicServiceGame.ShowTap(Node);
+        Node.PunchSize(-0.1f, 0.3f);
     }
 }
