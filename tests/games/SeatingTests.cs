@@ -8,12 +8,15 @@ namespace Tests;
 
 public class SeatingTests
 {
-    [Fact]
-    public void Everybody_gets_the_seat_of_the_own_ticket_and_bags_fill_the_shelves_from_the_left()
+    /// <summary>What the older boarding leaves behind; it tells the later games who sits where.</summary>
+    static readonly Finish older = new(Level: 4, Finger: 0, AvtoPlane: 1, Hint: false, Coins: 25);
+
+    [Theory, InlineData(ContentSet.Newest), InlineData(ContentSet.Cabin)]
+    public void Everybody_gets_the_seat_of_the_own_ticket_and_bags_fill_the_shelves_from_the_left(ContentSet set)
     {
-        var (world, finger) = GamePlay.Open(Scenes.PassengerSeatingMiniGame, seed: 3);
+        var (world, finger) = GamePlay.Open(Scenes.PassengerSeatingMiniGame, seed: 3, set: set);
         finger.Wait(0.1);
-        var game = GamePlay.Controller<GamePassengerSeatsController>(world);
+        var game = GamePlay.Controller<SeatingGame>(world);
         Assert.Equal(6, game.places.Select(p => p.SeatColor).Distinct().Count());
         for (int turn = 0; turn < 6; turn++)
         {
@@ -28,7 +31,31 @@ public class SeatingTests
             Assert.True(finger.Until(() => passenger.Node.Place == place.SeatPoint.Place, 20), $"{passenger.passengerName} never sits");
             Assert.Equal((game.shelves[turn], place.seat.Layer), (passenger.baggage.Parent, passenger.GetSortingLayer()));
         }
-        GamePlay.EndsOnTheMap(world, finger, GameCard.Of(Scenes.PassengerSeatingMiniGame)!);
+        GamePlay.EndsOnTheMap(world, finger, GameCard.Of(Scenes.PassengerSeatingMiniGame)!, set == ContentSet.Cabin ? older : null);
+        if (set == ContentSet.Cabin) Assert.Equal(game.places.Select(p => p.SeatColor), CroossSceneData.GetData().Select(d => d.color.Seen()));
+    }
+
+    [Fact]
+    public void In_the_older_boarding_a_wrong_seat_is_answered_and_the_right_one_goes_on()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.PassengerSeatingMiniGame, seed: 5, set: ContentSet.Cabin);
+        finger.Wait(0.1);
+        var game = GamePlay.Controller<SeatingGame>(world);
+        foreach (var place in game.places.OrderBy(p => p.IndexInQueue))
+        {
+            finger.Tap(place.Node);     // nobody waits yet
+            Assert.True(finger.Until(() => place.Ticket.IsActive, 30), "the cloud never comes");
+            Assert.False(place.Ticket.IsUsed);
+            for (int taps = 0; taps < 2; taps++)
+            {
+                finger.Tap(game.places.First(p => p != place).Node);
+                finger.Wait(0.3);
+                Assert.Equal((true, false), (AudioControllerHelper.IsSpecificAudioVoicePlaying("sds-13"), place.Ticket.IsUsed));
+            }
+            finger.Tap(place.Node);
+            Assert.True(place.Ticket.IsUsed);
+        }
+        GamePlay.EndsOnTheMap(world, finger, GameCard.Of(Scenes.PassengerSeatingMiniGame)!, older);
     }
 
     [Fact]

@@ -4,17 +4,20 @@ using Engine;
 namespace Airport.Seating;
 
 /// <summary>A seat that waits for its passenger: when, in which colour, and along which way.</summary>
-public sealed class Place : Component
+public sealed class Place : Component, IPress
 {
     public required CabinSeat seat;
-    public required Ticket ticket;
+    public required SeatSign ticket;
     /// <summary>From the shelf to the seat.</summary>
     public required Node[] pointPath;
+
+    /// <summary>Only seats with a collider can be tapped.</summary>
+    public readonly Signal<Place> OnTap = new();
 
     /// <summary>The turn in which its passenger comes.</summary>
     public int IndexInQueue { get; private set; }
     public SeatColor SeatColor { get; private set; }
-    public Ticket Ticket => ticket;
+    public SeatSign Ticket => ticket;
     public Node SeatPoint => seat.SitPoint;
 
     public void Init(int index, SeatColor color)
@@ -23,4 +26,6 @@ public sealed class Place : Component
         seat.Paint(color);
         ticket.SetBottomOfTicketColor(color);
     }
+
+    public void OnPress(Touch touch) => OnTap.Raise(this);
 }

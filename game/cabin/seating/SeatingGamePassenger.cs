@@ -15,6 +15,7 @@ public sealed class SeatingGamePassenger : Component
 
     public required PersonBase personBase;
     public required PassengerName passengerName;
+    public required string laugh;
     public required Node baggage;
     /// <summary>The ticket in the hand.</summary>
     public required Sprite ticketSpriteRenderer;
@@ -25,6 +26,9 @@ public sealed class SeatingGamePassenger : Component
 
     public IEnumerator WalkTo(Vector2 place) =>
         personBase.GetPersonMovement().MoveToWithConstantSpeed(new(place, 0), null, AnimatorState.Walk3, AnimatorState.Idle1).WithSteps();
+
+    /// <param name="before">So far to the left of it.</param>
+    public IEnumerator WalkUnder(Node shelf, float before = 0) => WalkTo(Node.Place with { X = shelf.Place.X - before });
 
     public void GetRidOfTicket() => ticketSpriteRenderer.FadeTo(0, 0.5f).OnDone(() => ticketSpriteRenderer.Node.On = false);
 
@@ -40,13 +44,5 @@ public sealed class SeatingGamePassenger : Component
         });
     }
 
-    public void Laugh() => AudioController.PlaySound(passengerName switch
-    {
-        PassengerName.Wumpo => "smex Vumpi",
-        PassengerName.Kavuk => "Smex v aeroporty",
-        PassengerName.Mother => "Smex mamu2",
-        PassengerName.Father => "Smex Papu leo",
-        PassengerName.Grandpa => "Smex dedushki",
-        _ => "Smex2",
-    });
+    public void Laugh() => AudioController.PlaySound(laugh);
 }

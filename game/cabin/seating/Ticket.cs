@@ -1,27 +1,21 @@
 using System.Collections;
-using Airport.Cabin;
 using Engine;
 using ZUB;
 
 namespace Airport.Seating;
 
-/// <summary>The card over a seat. It grows in, rings, and soon a finger shows that it wants to be tapped.</summary>
-public sealed class Ticket : Component, IPress
+/// <summary>The card over a seat. It rings, and soon a finger shows that it wants to be tapped.</summary>
+public sealed class Ticket : SeatSign
 {
-    const float growing = 0.5f, _showFingerDelay = 2;
+    const float _showFingerDelay = 2;
 
-    public required Sprite bottomOfTicketSpriteRenderer;
     public required Node finger;
 
-    public bool IsUsed { get; private set; }
-
-    public void SetBottomOfTicketColor(SeatColor color) => bottomOfTicketSpriteRenderer.Picture = SeatColorHelper.Ticket(color);
+    protected override float Growing => 0.5f;
 
     protected override void OnEnable()
     {
-        Node.Size = 0;
-        Node.SizeTo(1, growing).With(Eases.OutBack);
-        After(_showFingerDelay, ShowFinger);
+        base.OnEnable();
         Run(Ring());
     }
 
@@ -34,15 +28,15 @@ public sealed class Ticket : Component, IPress
         }
     }
 
+    protected override void Beckon() => After(_showFingerDelay - Growing, ShowFinger);
+
     void ShowFinger() => finger.On = true;
 
-    public void OnPress(Touch touch)
+    public override void Use()
     {
-        if (IsUsed) return;
-        IsUsed = true;
+        base.Use();
         Cancel(ShowFinger);
         StopRoutines();
         finger.On = false;
-        Node.SizeTo(0, growing).With(Eases.InBack).OnDone(() => Node.On = false);
     }
 }
