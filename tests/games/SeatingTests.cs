@@ -65,6 +65,12 @@ public class SeatingTests
     });
 
     [Fact]
+    public void Any_seat_may_be_tapped_at_any_time_in_the_older_boarding() => GamePlay.ManyVisits(Scenes.PassengerSeatingMiniGame, (world, finger, chance) =>
+    {
+        if (chance.Next(30) == 0) finger.Tap("seat " + chance.Next(6));
+    }, ContentSet.Cabin, visits: 5);
+
+    [Fact]
     public void The_names_of_the_colours_stay_pure() =>
         Assert.Equal(["#ff0000ff", "#ff00ff00", "#ff87ccfa", "#ffffa300", "#ffff00ff", "#ffffeb04", "#00000000"],
             Enumerable.Range(0, 7).Select(i => SeatColorHelper.GetColor((SeatColor)i).ToString()));
