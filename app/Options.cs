@@ -16,6 +16,7 @@ public sealed record Options
         --packs FOLDER        takes more languages from there, or from an https address
         --size 1280x720       size of the window or of the pictures
         --data FOLDER         keeps saved values there
+        --phone               plays as on a phone, with advertisements of paper
         --seed N              makes all chance the same in every run
 
         For whoever works on the game. These need no window and run faster than the clock:
@@ -40,6 +41,7 @@ public sealed record Options
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
     public string? Data { get; init; }
+    public bool Phone { get; init; }
     public int? Seed { get; init; }
     public string? Play { get; init; }
     public double? After { get; init; }
@@ -70,6 +72,7 @@ public sealed record Options
                 "--make-packs" => options with { MakePacks = Path.GetFullPath(Value()) },
                 "--size" => ReadSize(options, Value()),
                 "--data" => options with { Data = Path.GetFullPath(Value()) },
+                "--phone" => options with { Phone = true },
                 "--seed" => options with { Seed = (int)ReadNumber(name, Value(), int.MinValue, int.MaxValue) },
                 "--play" => options with { Play = Value() },
                 "--after" => options with { After = ReadNumber(name, Value(), 0, 1e6) },

@@ -1,5 +1,6 @@
 using Engine;
 using ZUB;
+using ZUB.ADS;
 
 namespace Airport.App;
 
@@ -12,6 +13,8 @@ sealed class Session(Options options)
     static readonly Picture startPicture = new("framework/start");
 
     int errors;
+
+    SystemKind System => options.Phone ? SystemKind.Android : SystemKind.Desktop;
 
     /// <returns>The exit code: 1 if the game had to report an error.</returns>
     public int Run()
@@ -32,10 +35,12 @@ sealed class Session(Options options)
         {
             Scene = options.Scene, Set = options.Set, Packs = options.Packs, Width = width, Height = height, IsFast = options.IsFast,
             Seed = options.Seed ?? Environment.TickCount,
+            Ads = options.Phone ? new PaperAds() : null,
             Platform = window == null
-                ? new Platform { Language = options.Language ?? "en", DataFolder = options.Data }
+                ? new Platform { System = System, Language = options.Language ?? "en", DataFolder = options.Data }
                 : new DesktopPlatform(window)
                 {
+                    System = System,
                     Language = options.Language ?? DesktopPlatform.SystemLanguage(),
                     DataFolder = options.Data ?? DesktopPlatform.SystemDataFolder(),
                 },

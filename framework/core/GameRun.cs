@@ -18,6 +18,8 @@ public sealed record GameOptions
     /// <summary>Played faster than the clock.</summary>
     public bool IsFast { get; init; }
     public Platform Platform { get; init; } = new();
+    /// <summary>The advertising of a phone; a desktop has none.</summary>
+    public ADS.IAdService? Ads { get; init; }
 }
 
 /// <summary>Starts the game, in a window or in a test.</summary>
@@ -40,6 +42,7 @@ public static class GameRun
             Seed = options.Seed, Layers = layers, Width = options.Width, Height = options.Height, Draws = options.Draws, IsFast = options.IsFast, Platform = platform,
         });
         if (options.Packs != null) AssetBundles.BundlesManager.TakeFrom(options.Packs);
+        AdsManager.Service = options.Ads;
         AwakeStatic.Run(StartPhase.BeforeFirstScene);
         if (options.Scene != null)
         {

@@ -1,4 +1,5 @@
 using Engine;
+using ZUB.ADS;
 using ZUB.SceneManagement;
 
 namespace ZUB;
@@ -44,7 +45,7 @@ public abstract class SceneLoader : SceneLoaderBase
     public static TransitionHandler? SimulateTransition(Action? on_screen_obscured, bool show_ads = true, float override_duration = -1) =>
         SimulateTransition(on_screen_obscured, show_ads ? AdsManager.ShowInterstitial : null, override_duration);
 
-    /// <summary>Where a banner would stand, and whether it is seen; on a desktop there is none.</summary>
+    /// <summary>Where the banner stands until the scene ends, and whether it is seen; a desktop has none.</summary>
     public static void OverrideBannerSettings(bool? visible = null, BannerPosition pos = BannerPosition.Undefined)
     {
         AdsManager.SetBannerPosition(pos);

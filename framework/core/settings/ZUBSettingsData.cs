@@ -16,6 +16,12 @@ public class ZUBSettingsData
     public string android_policy_url = "", ios_policy_url = "", android_terms_url = "", ios_terms_url = "";
     /// <summary>Where the stores show a game, such as <c>https://store.example/apps?id=</c>; its name is added. While it is empty, no store is opened.</summary>
     public string android_store_url = "", ios_store_url = "";
+    /// <summary>Who plays. Nobody follows the tracks of children.</summary>
+    public ADS.Audience audience = ADS.Audience.Children;
+    /// <summary>On phones: at least so many seconds between two advertisements that cover the screen.</summary>
+    public int interstitial_interval = 60;
+    /// <summary>The page behind the maker's own advertisement. Empty: its button is hidden.</summary>
+    public string house_ad_url = "";
     public string click_btn_sound = "Button - Click";
     public bool audio_controller_debug;
     public Language audio_standard_lang = Language.Russian;

@@ -7,17 +7,18 @@ namespace ZUB;
 public static class GrownUps
 {
     /// <summary>Opens a page for whoever can solve the sum. An address that is none of a safe page does nothing.</summary>
-    public static void Open(string address)
+    /// <param name="aboveEverything">The sum is asked over an advertisement, too.</param>
+    public static void Open(string address, bool aboveEverything = false)
     {
         void Go() => World.Current.Options.Platform.OpenAddress(address);
-        if (Platform.IsPage(address)) Ask(Go);
+        if (Platform.IsPage(address)) Ask(Go, aboveEverything);
         else Go();      // which refuses it and says so
     }
 
-    public static void Ask(Action right)
+    public static void Ask(Action right, bool aboveEverything = false)
     {
         int a = Chance.Range(3, 10), b = Chance.Range(3, 10);
-        var card = WarningPanel.Show($"{a} × {b} = ?", false)
+        var card = WarningPanel.Show($"{a} × {b} = ?", aboveEverything)
             .SetTitle(LocalizationManager.GetString("grown_ups", "For grown-ups")).OnFadeClick(null, true);
         if (card.Node.Find("panel") is not { } paper) return;
         int[] numbers = [a * b, a * b + a, a * b - 1];

@@ -67,6 +67,7 @@ sealed class MapScene : SceneBuilder
         main.onLeave.Add(planes, planes.SavePlanes);
         home.Node.Add(new GoToSceneButtonChild { safeTarget = nameof(Scenes.MainScene) });
         home.Clicked.Add(main, main.GoToMenuButton);
+        if (SceneBook.IsBuilt(Scenes.DutyFree)) GiftButton.Add(level, 752, -92, corner, 0.8f).Clicked.Add(main, main.onLeave.Raise);
         hub.Add(new WellDoneController { wellDonePanel = wellDone, buttonOk = wellDone.ok.Node, pause = pause });
         hub.Add(new AutoPlay { _maxIdleTime = 25, _main = main, _wellDone = wellDone, _firstGameController = lesson, _planeShopPanel = album, _chest = chest });
         hub.Add(new UIController { panelLevel = level, coinsPanel = counter, _rewardedCoinsPanel = planes._storeController.panelBonus });

@@ -28,7 +28,7 @@ public static class GameProgress
             if (highest) saved.Set(SCENES_GAMES_COMPLETE, card.Level);
             if (card.Finger == FingerRule.OneByOne && saved.GetInt(LEVEL_FINGER) + 1 == card.Level || card.Finger == FingerRule.WithTheHighest && highest)
                 saved.Set(LEVEL_FINGER, card.Level);
-            if (!card.CountsOnlyWithoutAds || !AdsManager.IsAdsEnabled) saved.Set(SCENES_AFTER_COMPLETE, saved.GetInt(SCENES_AFTER_COMPLETE) + 1);
+            if (!card.CountsOnlyWithoutAds || !AdsManager.IsAdsEnabled()) saved.Set(SCENES_AFTER_COMPLETE, saved.GetInt(SCENES_AFTER_COMPLETE) + 1);
             if (card.CountsAvtoPlane && saved.GetInt("AvtoPlane") <= 1) saved.Set("AvtoPlane", saved.GetInt("AvtoPlane") + 1);
         }
         if (card.SetsHint && !(card.HintOnlyInNormalLaunch && MinigamesLoader.PlayIsRandomLevel)) saved.Set("Hint", 1);
