@@ -10,17 +10,19 @@ namespace Tests;
 public class AdsTests
 {
     readonly PaperAds paper = new() { Accounts = ["paper", "promo"], Consent = Consent.Accepted };
+    readonly RemoteValues remote = new();
+    readonly Counter counter = new();
     World world = null!;
     Finger finger = null!;
 
     /// <param name="since">Seconds since the phone's advertising began.</param>
-    void Start(bool phone = true, AdMood mood = AdMood.Willing, double since = 1, bool bought = false, string scene = "RoomA")
+    void Start(bool phone = true, AdMood mood = AdMood.Willing, double since = 1, bool bought = false, string scene = "RoomA", SystemKind system = SystemKind.Android)
     {
         paper.Mood = mood;
         world = GameRun.Start(new()
         {
             Draws = false, Seed = 1, Scene = scene, Ads = phone ? paper : null,
-            Platform = new() { System = phone ? SystemKind.Android : SystemKind.Desktop },
+            Platform = new() { System = phone ? system : SystemKind.Desktop, CloudValues = remote, CloudCounter = counter },
         });
         if (bought) world.Saved.Set(AdsInterop.enabledAdTypesInPrefs, 0);
         finger = new(world);
@@ -212,5 +214,30 @@ public class AdsTests
         finger.Wait(3);
         AdsManager.ShowInterstitial();
         Assert.False(IsCovered);        // the game keeps its distance again
+    }
+
+    [Theory]
+    [InlineData(SystemKind.Android, "Depth", "", "7:b 8:c 10:a")]
+    [InlineData(SystemKind.Android, "Depth", "b", "8:c 10:a")]           // told in an earlier run
+    [InlineData(SystemKind.IPhone, "Revenue", "", "7:c 10:b 20:a")]      // counts what they earned, here half as much
+    [InlineData(SystemKind.Android, "Revenue", "", "")]
+    public void Each_level_of_advertisements_is_told_once(SystemKind system, string key, string toldBefore, string told)
+    {
+        remote.Fresh[$"ZUBAds{key}Level"] = """{ "a": 10, "b": 5, "c": 1.0, "words": "2" }""";
+        Start(bought: true, system: system);
+        world.Saved.Set("zubAdsAnalytic" + toldBefore, 1);
+        Assert.True(SpinWait.SpinUntil(() => ZUB.Services.RemoteConfig.IsUpdated, 5000));
+        finger.Wait(0.1);
+        var heard = new List<string>();
+        for (int depth = 7; depth <= 20; depth++)
+        {
+            counter.Sent.Clear();
+            paper.Opened[0].Report(new(AdFormat.Banner, AdMoment.Opened, "", new("Paper", "", depth / 2.0, depth)));
+            finger.Wait(0.1);
+            heard.AddRange(counter.Sent.Select(e => $"{depth}:{e.Split(' ')[0]}"));
+            Assert.All(counter.Sent, e => Assert.EndsWith("currency=USD(String)", e));
+        }
+        Assert.Equal(told, string.Join(' ', heard));
+        Assert.Equal("Paper", AdsManager.GetInfoLastActiveAd(AdFormat.Banner));
     }
 }

@@ -34,6 +34,7 @@ public partial class AdsManager
         CallMuteSoundsChanged(AdsInterop.muteSounds);
         s.bannerView = current.Banner;
         current.Reported += Hear;
+        RevenueLevelAnalytics.Init();
         if (types != AdTypeFlags.None && !service.IsTest) LastPageAd.Init(current);
         s.bannerLifecycle.RestoreImpression();
 
@@ -94,6 +95,7 @@ public partial class AdsManager
     {
         if (impression == null) return;
         World.Current.Saved.Set(lastNetworkPrefs + format, impression.Network + (impression.Creative == "" ? "" : $"({impression.Creative})"));
+        RevenueLevelAnalytics.Collect(impression);
     }
 
     static void CallbackInterstitialClosed()

@@ -13,6 +13,7 @@ public sealed class AdMediation
     public const float patience = 15, longest = 180;
 
     readonly IAdAccount account;
+    readonly Action<Action> nextFrame = NextFrameCall.ForThisGame();
     AdTypeFlags enabled;
     AdFormat? running;
     Routine? watch;
@@ -23,10 +24,9 @@ public sealed class AdMediation
     public AdMediation(IAdService service, string name, AdTypeFlags types, Action<string?> initialized)
     {
         enabled = types;
-        World world = World.Current;    // another thread knows of no game
         account = service.Open(name, new(types, service.BannerSize == BannerSize.NotChosen ? BannerSize.Banner : service.BannerSize,
             AllowsTracking(ZUBSettings.settings.audience, service.Consent),
-            report => world.NextFrame(() => Hear(report)), error => world.NextFrame(() => initialized(error))));
+            report => nextFrame(() => Hear(report)), error => nextFrame(() => initialized(error))));
     }
 
     /// <summary>Never for children, whatever was answered; else only after a clear yes.</summary>
@@ -55,7 +55,7 @@ public sealed class AdMediation
         catch (Exception e)
         {
             ZUBDebug.ADS.Exception("Show " + format, e);
-            World.Current.NextFrame(() => Hear(new(format, AdMoment.ShowFailed, e.Message)));
+            nextFrame(() => Hear(new(format, AdMoment.ShowFailed, e.Message)));
         }
     }
 
