@@ -16,6 +16,7 @@ public sealed class SceneBook(string first, ContentSet? set = null) : ISceneSour
         where mark != null
         select (mark, type)).ToLookup(s => s.mark.Scene, StringComparer.OrdinalIgnoreCase));
 
+    readonly ContentSet? set = set;
     static readonly PerRun<ContentSet> current = new();
     static readonly PerRun<(string Scene, ContentSet Set)?> chosen = new();
 
@@ -26,6 +27,14 @@ public sealed class SceneBook(string first, ContentSet? set = null) : ISceneSour
     public static void Choose(string scene, ContentSet set) => chosen.Value = (scene, set);
 
     public string First => first;
+
+    /// <summary>What this run plays for a scene: one for an older set may know the game under another name.</summary>
+    public static Scenes InThisRun(Scenes scene)
+    {
+        var set = (World.Current.Options.Scenes as SceneBook)?.set;
+        if (set == null || scene == Scenes.None) return scene;
+        return all.Value.SelectMany(s => s).FirstOrDefault(b => b.Mark.Set == set && b.Mark.InPlaceOf == scene).Mark?.Scene.ToEnum(scene) ?? scene;
+    }
 
     /// <summary>Whether a scene can be played. Buttons of scenes that are not built yet stay closed until then.</summary>
     public static bool IsBuilt(Scenes scene) => IsBuilt(scene.ToString());

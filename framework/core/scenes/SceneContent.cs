@@ -14,6 +14,8 @@ public sealed class SceneContentAttribute(string scene) : Attribute
 
     public string Scene => scene;
     public ContentSet Set { get; init; }
+    /// <summary>In a run for its set the signs of the map open this scene in place of another, whose game it is under an older name.</summary>
+    public Scenes InPlaceOf { get; init; }
     /// <summary>The folder of the scene below <c>game/</c>; its <c>art/</c> holds the pictures that only it shows.</summary>
     public string Folder { get; init; } = "";
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using SkiaSharp;
 
 namespace XRay
 {
@@ -19,6 +20,17 @@ namespace XRay
         public abstract void ExecutePrompts();
         public abstract void SetCurrentState();
         public void StopPrompts() => tweener?.Kill();
+    }
+
+    /// <summary>The picture glows green.</summary>
+    public sealed class PromptsHandlerWithColor1(Image image) : APromptsHandler1
+    {
+        const float seconds = 0.5f;
+        static readonly SKColor colorGreen = new(0xFF2EF381);
+        readonly SKColor currentStartColor = image.Colour;
+
+        public override void ExecutePrompts() => tweener = image.ColourTo(colorGreen, seconds).Loop(-1, LoopKind.BackAndForth);
+        public override void SetCurrentState() => image.ColourTo(currentStartColor, seconds);
     }
 }
 

@@ -136,6 +136,6 @@ public sealed class Main : Component
     void Leave(Scenes scene)
     {
         onLeave.Raise();
-        SceneLoader.SwitchToScene(scene);
+        SceneLoader.SwitchToScene(SceneBook.InThisRun(scene));
     }
 }

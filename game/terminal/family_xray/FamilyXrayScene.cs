@@ -201,10 +201,10 @@ sealed class FamilyXrayScene : MiniGameScene
         var bottle = Picture("bottle", "things/water_bottle", -2.5f, table + 0.72f, 62, parent: water);
         var inHand = Picture("bottle in hand", "things/water_bottle", parent: loffa.Node.Need<FigureRenderer>().Bone("hand_near"));
         inHand.On = false;
+        loffa.Node.Add(new LoffaTakeBottleEvents1 { bottle = bottle, inHand = inHand, bin = Place("into the bin", binX, floor + 0.7f), orderInBin = 47 });
         Add("People", new PersonController
         {
-            _wumpo = loffa, _dog = dog, butel = bottle, butelInHand = inHand, bin = Place("into the bin", binX, floor + 0.7f),
-            sablya = sword, woterCase = water, vaiper = Pet("lizard"), morgan = Pet("parrot"),
+            _wumpo = loffa, _dog = dog, sablya = sword, woterCase = water, vaiper = Pet("lizard"), morgan = Pet("parrot"),
         });
         Add("Pets", new PredmetController
         {

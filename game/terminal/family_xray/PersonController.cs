@@ -7,14 +7,12 @@ namespace Airport.FamilyXray;
 /// <summary>What Loffa and the customs officer say and do, from the greeting to the story of what must not fly.</summary>
 public sealed class PersonController : Component
 {
-    const float breath = 0.5f, throwing = 0.5f;
+    const float breath = 0.5f;
 
     static readonly Living<PersonController> living = new();
     public static PersonController? instance => living.Value;
 
     public required PersonBase _wumpo, _dog;
-    /// <summary>The bottle on the table, in Loffa's hand, and where it ends.</summary>
-    public required Node butel, butelInHand, bin;
     /// <summary>One story for each forbidden thing: bottle, lizard, sword, parrot.</summary>
     public required Node woterCase, vaiper, sablya, morgan;
 
@@ -93,32 +91,12 @@ public sealed class PersonController : Component
         yield return Say(_wumpo, "hp-29");
         yield return Say(_dog, "co-10");
         yield return Say(_wumpo, "hp-30", "hp-31");
-        var track = _wumpo.GetPersonAnimator().GetSkeletonAnimation().Figure.Track;
-        track.Marked += MoveBottle;
         yield return _wumpo.Do(AnimatorState.take_bottle);
         yield return _wumpo.Do(AnimatorState.drink);
         yield return _wumpo.Do(AnimatorState.throw_bottle);
-        track.Marked -= MoveBottle;
         _wumpo.Play(AnimatorState.Idle1);
         yield return Say(_dog, "co-5");
         yield return Farewell(woterCase);
-    }
-
-    void MoveBottle(Played movement, string mark)
-    {
-        if (mark == "grip") (butel.On, butelInHand.On) = (false, true);
-        if (mark != "release") return;
-        AudioController.PlaySound("Throw");
-        var bottle = butelInHand;
-        bottle.SetParent(null);
-        var high = (bottle.Place + bin.Place) / 2 + new System.Numerics.Vector2(0, 4);
-        bottle.Need<Sprite>().Order = 95;
-        bottle.AngleBy(-500, 2 * throwing).With(Eases.Linear);
-        bottle.MoveXTo(bin.Place.X, 2 * throwing).With(Eases.Linear);
-        new Sequence(bottle).Append(bottle.MoveYTo(high.Y, throwing).With(Eases.OutQuad))
-            .Call(() => bottle.Need<Sprite>().Order = 47)       // from above into the bin
-            .Append(bottle.MoveYTo(bin.Place.Y, throwing).With(Eases.InQuad))
-            .OnDone(() => AudioController.PlaySound("korobka"));
     }
 
     /// <summary>"Could our little friend live with you?"</summary>

@@ -1,10 +1,10 @@
 using System.Numerics;
 using Engine;
 
-/// <summary>A card on the screen, such as a passport, that a finger drags. Let go, it returns within a second.</summary>
+/// <summary>A card on the screen, such as a passport, that a finger drags. Let go, it returns.</summary>
 public class UIElementDragger : Component, IPress, IRelease, IDrag
 {
-    const float LiftTime = 0.1f, WayBack = 1;
+    const float LiftTime = 0.1f;
 
     static readonly PerRun<Action?> clicked = new();
     /// <summary>Somebody has found out that a card can be taken: raised at the first press of each.</summary>
@@ -13,6 +13,8 @@ public class UIElementDragger : Component, IPress, IRelease, IDrag
     /// <summary>It may be taken at all; it may be taken now.</summary>
     public bool canTouch = true, canDrag = true;
     public bool dragging;
+    /// <summary>So long it flies back.</summary>
+    public float wayBack = 1;
     /// <summary>It returns to where it was taken last, not to where it woke.</summary>
     public bool InitPositionOnClick { get; set; }
     public readonly Signal dropEvent = new();
@@ -82,12 +84,12 @@ public class UIElementDragger : Component, IPress, IRelease, IDrag
     {
         if (lastTouch) canTouch = false;
         canDrag = dragging = false;
-        _returnToInitialPos = Node.FrameTo(new(initialElementPosition.X, initialElementPosition.Y), WayBack).OnDone(() =>
+        _returnToInitialPos = Node.FrameTo(new(initialElementPosition.X, initialElementPosition.Y), wayBack).OnDone(() =>
         {
             if (!dragging) Node.SiblingIndex = 0;
             canDrag = true;
         });
-        Lift(0, WayBack);
+        Lift(0, wayBack);
     }
 
     public void ResetDragger() => firstTouh = canTouch = canDrag = true;

@@ -5,17 +5,17 @@ using static Airport.Classic.Cues;
 
 namespace Airport.Classic;
 
-/// <summary>The dog stands at the counter and asks again while nobody looks at the small map.</summary>
+/// <summary>
+/// The dog stands at the counter and asks again while nobody looks at the small map. At the customs this hook sits on his
+/// talking, and ends it with the line.
+/// </summary>
 public sealed class DogIdleBehaviour1 : StateHook
 {
     const float patience = 8;
     const string nameOfEvent = "NowDogCanProposeTicket";
 
-    /// <summary>At the customs this hook sits on his talking: what his first words set off.</summary>
-    public Action? AfterFirstWords;
-
     readonly BehaviourValuesContainer1 values = new();
-    bool isKnown, isCanPrepareToChooseCountry, isFirstExitFromState = true;
+    bool isKnown, isCanPrepareToChooseCountry;
 
     void ChangeFlag() => isCanPrepareToChooseCountry = !isCanPrepareToChooseCountry;
 
@@ -34,12 +34,6 @@ public sealed class DogIdleBehaviour1 : StateHook
         if (values.timer < patience) return;
         values.timer = 0;
         Animator.Set("IsTalking", true);
-    }
-
-    public override void OnStateExit()
-    {
-        if (isFirstExitFromState && IsIn(Scenes.XRay)) AfterFirstWords?.Invoke();
-        isFirstExitFromState = false;
     }
 
     public override void OnDestroy() => StopListening(nameOfEvent, ChangeFlag);

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Engine;
+using ZUB;
+
+namespace Airport.Classic.Customs;
+
+/// <summary>The older customs check: four bags ride through a big round x-ray, and two of them hide a surprise.</summary>
+[SceneContent(Scenes.XRay, Folder = "classic/customs", Set = ContentSet.Classic, InPlaceOf = Scenes.XRayTwo)]
+sealed partial class CustomsScene : MiniGameScene
+{
+    const float floor = -4.5f, belt = -0.05f, table = -3.05f, machine = 3.2f;
+
+    protected override Vector2? PausePlace => null;
+
+    protected override void BuildGame()
+    {
+        Place("manager").Add(new SoundManager1());
+        Picture("hall");
+        Picture("table", -1.9f, table, 30);
+        // two houses wait for guests
+        Picture("bird_house", 7.5f, 1.93f, 40);
+        Picture("lizard_house", 7.7f, floor - 0.2f, 40);
+
+        var (track, bag) = BuildBelt();
+        var bags = Place("bags").Add(new BagsController1 { currentImgOfBag = bag, screen = BuildScreen(out var rim), openBag = OpenBag });
+        var (loffa, bottle) = BuildLoffa();
+        var officer = BuildOfficer(bags, track);
+        var (unpacking, strips) = BuildUnpacking(bags);
+        var game = Place("game");
+        game.Add(new XRayLevelGameController1
+        {
+            bags = bags, unpacking = unpacking, table = game.Add(new XRayCanvasController1 { gameWithItems = unpacking.Node, strips = strips }),
+            belt = game.Add(new TrackController1 { track = track }),
+            machine = game.Add(BuildMachine(bags, rim)),
+            dialogs = game.Add(new DialogController1 { bags = bags, loffa = loffa, dog = officer, bottleOnTable = bottle, templateOfLizard = Lizard, templateOfParrot = Parrot }),
+        });
+        PauseBoard.Add();
+    }
+
+    /// <summary>The track stops at x 11 and 22. Its bag then stands in the machine, and out of every window.</summary>
+    (Node Track, Sprite Bag) BuildBelt()
+    {
+        const float stop = 11, hidden = -12;
+        var track = Place("track", hidden + stop - machine, belt);
+        track.Add(new SortingGroup { Order = 6 });      // whatever rides on it stays behind the people
+        Picture("belt", order: -1, parent: track);
+        Picture("belt frame", Art("belt_frame"), 0, belt, 8);
+        return (track, Picture("bag", BagSprites1.GetSprite(0, 0), machine - stop, 0, 0, "Interface", track).Need<Sprite>());
+    }
+
+    XRayMachineController1 BuildMachine(BagsController1 bags, Sprite rim)
+    {
+        Picture look = Art("machine"), frames = Art("screen"), lamp = Art("lamp");
+        Picture("machine back", look.Only("back"), machine, belt, 5);
+        Picture("machine front", look.Only("front"), machine, belt, 17);
+        var lamps = Picture("lamp", machine, 3.7f, 18);
+        lamps.Size = 0.85f;
+        return new()
+        {
+            bags = bags, XRayScreen1 = rim, CorrectFrame = frames.Only("rim", "frame:green").With("frame:green"), WrongFrame = frames.Only("rim", "frame:red").With("frame:red"),
+            Shadow1 = Picture("Shadow1", Art("scan_shadow"), machine, belt + 0.76f, 15).Need<Sprite>(),     // over the screen, too
+            _greenLamp = Light("correct"), _redLamp = Light("incorrect"),
+        };
+
+        Node Light(string name)
+        {
+            var light = Picture(name, lamp.Only(name + ":on").With(name + ":on"), order: 19, parent: lamps);
+            var sprite = light.Need<Sprite>();
+            void Pulse(float t) => sprite.Alpha = 0.6f + 0.4f * MathF.Cos(t * 6 * MathF.PI);
+            light.Add(new Animator { First = "shines", States = new() { ["shines"] = new(), ["lampOn"] = new() { Seconds = 1.2f, Next = "shines", Show = Pulse } } }.On("lampOn", "lampOn"));
+            light.On = name == "correct";
+            return light;
+        }
+    }
+
+    /// <summary>What the machine sees: the outline of the bag, and two things in it.</summary>
+    SetBagInXRay1 BuildScreen(out Sprite rim)
+    {
+        Picture look = Art("screen");
+        var screen = Place("screen", -1.45f, 3.2f);
+        screen.Size = 1.15f;
+        Picture("glass", look.Only("cable", "glass"), order: 12, parent: screen);
+        rim = Picture("rim", look.Only("rim"), order: 16, parent: screen).Need<Sprite>();
+        var scale = Place("scale", 0, -0.98f, screen);
+        scale.Size = 0.65f;
+        var bag = Picture("bag inside the screen", "game/classic/art/trunk_outline", order: 13, parent: scale);
+        Sprite[] things = [.. new[] { "first thing", "second thing" }.Select(name => Picture(name, CustomsThing.Common[0].InXRay, order: 14, parent: bag).Need<Sprite>())];
+        return screen.Add(new SetBagInXRay1 { Bag = bag.Need<Sprite>(), things = things });
+    }
+}

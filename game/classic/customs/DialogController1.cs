@@ -1,0 +1,149 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using static Airport.Classic.Cues;
+
+namespace Airport.Classic.Customs;
+
+/// <summary>What the officer and Loffa say to each other: whether a bag is clean, and what becomes of each find.</summary>
+public sealed class DialogController1 : Component
+{
+    const float offset = 0.3f;
+
+    public required BagsController1 bags;
+    public required FigureRenderer loffa;
+    public required Node dog, bottleOnTable;
+    public required Template<Character1> templateOfLizard, templateOfParrot;
+
+    static IEnumerator Say(string who, string line)
+    {
+        float seconds = Speak(line);
+        Raise(who, "IdleTalkState");
+        yield return seconds + offset;
+    }
+
+    static IEnumerator Officer(string line) => Say("DogChangeState", line);
+    static IEnumerator Loffa(string line) => Say("LoffaChangeState", line);
+
+    // ---- at the machine
+
+    public IEnumerator Greet()
+    {
+        yield return Loffa("StartPhraseProfession");
+        yield return 0.7f;
+        loffa.Watched = dog;
+        yield return Officer("BeReadyToGetCustomscontrol");
+    }
+
+    public IEnumerator EverythingIsFine() => Officer("EverythingAllRightHere");
+
+    public IEnumerator Suspicious()
+    {
+        yield return Officer("LuggageSeemsToBeSuspicious");
+        loffa.Watched = null;       // she looks at the child
+        yield return Loffa("LetUnpackOurThings");
+    }
+
+    public IEnumerator Farewell()
+    {
+        yield return Officer("CustomControlIsDone");
+        yield return Loffa("ThankYouUncleOfficer");
+    }
+
+    // ---- the finds
+
+    /// <summary>The bag stands open on the table; in the end the officer puts it back on the belt.</summary>
+    public IEnumerator TellAbout(CustomsThing find)
+    {
+        var bag = bags.CreateBagOnTable();
+        loffa.Watched = dog;
+        if (find == CustomsThing.Sword) yield return Sword(bag);
+        else if (find == CustomsThing.Pistol) yield return Pistol(bag);
+        else if (find == CustomsThing.Bottle) yield return Bottle(bag);
+        else yield return Pet(bag, find);
+        Raise("DogChangeState", "TakeState");
+        yield return DogTakeBagEvents1.Seconds + offset;
+    }
+
+    static IEnumerator Sword(BagOnTable1 bag)
+    {
+        bag.SetCommonItem("game/classic/customs/art/sword_in_bag");
+        yield return Officer("PirateSwordInHere");
+        yield return Loffa("OurSwordIsnotReal");
+        yield return bag.FadeCommonItem();
+        bag.Close();
+        yield return Officer("AllRight");
+    }
+
+    static IEnumerator Pistol(BagOnTable1 bag)
+    {
+        bag.SetCommonItem("game/classic/customs/art/pistol_in_bag");
+        yield return Officer("IsItGun");
+        yield return Loffa("JiIsAPirate");
+        yield return Officer("RealPirateHere");
+        yield return Loffa("AlmostReal");
+        yield return bag.FadeCommonItem();
+        bag.Close();
+        yield return Officer("EverythingAllRightLaught");
+    }
+
+    /// <summary>She drinks it up at once, and throws the bottle away.</summary>
+    IEnumerator Bottle(BagOnTable1 bag)
+    {
+        bag.Close();
+        bottleOnTable.On = true;
+        yield return Officer("BottleOfWater");
+        yield return Loffa("YesOfficer");
+        yield return Officer("YouCanHaveWaterOnPlane");
+        yield return Loffa("SorryOfficer");
+        yield return Loffa("IDrinkItHere");
+        Raise("LoffaChangeState", "DrinkState");
+        yield return offset;
+        yield return Officer("AllRight");
+    }
+
+    /// <summary>It would rather live with the officer.</summary>
+    IEnumerator Pet(BagOnTable1 bag, CustomsThing find)
+    {
+        bool isLizard = find == CustomsThing.Lizard;
+        string cue = isLizard ? "LizardChangeState" : "ParrotChangeState";
+        var pet = (isLizard ? templateOfLizard : templateOfParrot).Copy().Node;
+        yield return Officer("WhatIsIt");
+        Raise(cue, "JumpState");
+        pet.MoveTo(isLizard ? new Vector2(-0.4f, 1.5f) : new(1.7f, -1.57f), 0.28f).After(isLizard ? 0.5f : 1.5f);
+        yield return isLizard ? 0.8f : 1.8f;
+        yield return Loffa("ThisIs");
+        yield return Loffa(find.Name);
+        yield return Officer("ItCantFlyWithYou");
+        yield return Loffa("WhatAPity");
+        yield return Officer("WithMe");
+        yield return Loffa("WeBringItBack");
+        yield return Loffa("WouldYouLikeToLiveWithOfficer");
+        yield return isLizard ? RunToOfficer(pet, bag) : FlyToOfficer(pet, bag);
+        yield return Loffa("OurPetLikesYou");
+        yield return Officer("ItCanLiveWithMe");
+        yield return Officer("AllRight");
+    }
+
+    static IEnumerator RunToOfficer(Node lizard, BagOnTable1 bag)
+    {
+        Raise("LizardChangeState", "JumpFromTableState");
+        Raise("DogChangeState", "AfraidState");
+        lizard.MoveTo(new Vector2(1.88f, -0.2f), 0.4f).After(0.2f);
+        yield return 0.7f;
+        bag.Close();
+        yield return offset;
+        Raise("LizardChangeState", "JumpToOfficerState");
+        lizard.MoveTo(new Vector2(8, -0.2f), 1.5f).After(0.5f).OnDone(lizard.Destroy);
+        yield return 1.8f;
+    }
+
+    static IEnumerator FlyToOfficer(Node parrot, BagOnTable1 bag)
+    {
+        Raise("ParrotChangeState", "JumpFromTableState");
+        parrot.MoveTo(new Vector2(10, 2.95f), 2.7f).After(0.6f).OnStart(() => Raise("DogChangeState", "AfraidSecondState")).OnDone(parrot.Destroy);
+        yield return 0.9f;
+        bag.Close();
+        yield return offset;
+    }
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+using Assets.Game._Airport_New.Scripts._Munto;
+using Engine;
+using XRay;
+using ZUB;
+using static Airport.Classic.Cues;
+
+namespace Airport.Classic.Customs;
+
+/// <summary>A thing out of the suitcase. Held, it says its name, and its place glows; let go elsewhere it flies back.</summary>
+public sealed class DragableElementMiniGameXRayTwoPlus1 : UIElementDragger
+{
+    /// <summary>All things in one scale, in the suitcase and on their places.</summary>
+    public const float Scale = 0.68f;
+    /// <summary>It hangs a little left of the finger, so that a hand does not hide it.</summary>
+    static readonly Vector2 beside = new(-40, 0);
+
+    public required Image picture;
+    /// <summary>Where it lies, and on what.</summary>
+    public required Node bag;
+    public required Vector2 home;
+    public MiniGameController1 game = null!;
+
+    SlotMiniGameXRay1 slot = null!;
+    IPromptsHandler1[] prompts = [];
+    Vector2 missing;
+
+    public DragableElementMiniGameXRayTwoPlus1() => wayBack = 0.7f;
+
+    public void GetReady(SlotMiniGameXRay1 slot, bool isLocked = false)
+    {
+        this.slot = slot;
+        var cell = slot.Node.Need<Image>();
+        prompts = [new PromptsHandlerWithColor1(cell), new PromptsHandlerWithScale(cell)];
+        picture.Picture = slot.Thing.Picture;
+        Node.SetParent(bag);
+        Node.NeedFrame().Position = home;
+        Node.Size = slot.Thing == CustomsThing.Bottle ? 0.6f : Scale;
+        initialElementPosition = new(home, 0);
+        canTouch = !isLocked;
+    }
+
+    /// <summary>The find: now it may be taken.</summary>
+    public void Unlock()
+    {
+        canTouch = true;
+        Node.PunchSize(0.2f, 0.6f, swings: 3);
+    }
+
+    public override void OnPress(Touch touch)
+    {
+        base.OnPress(touch);
+        if (!dragging) return;
+        missing = Control.PointOn(Node.Parent!, touch.Screen) + beside - _rectTransform.Position;
+        Speak(slot.Thing.Name);
+        foreach (var prompt in prompts) prompt.ExecutePrompts();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!dragging) return;
+        var step = missing * Math.Min(1, 15 * Time.Delta);
+        _rectTransform.Position += step;
+        missing -= step;
+    }
+
+    public override void OnRelease(Touch touch)
+    {
+        if (!dragging) return;
+        Calm();
+        if (!touch.Lost && game.Places.Any(p => p.Catches(touch, beside))) AudioController.PlaySound("Veshi iz bagaja");
+        if (touch.Lost || !slot.Catches(touch, beside))
+        {
+            base.OnRelease(touch);
+            return;
+        }
+        Node.SetParent(slot.Node);
+        Node.Size = Scale;
+        slot.shadow.Node.On = false;
+        initialElementPosition = default;
+        DropElement(lastTouch: true);
+        game.Count();
+    }
+
+    protected override void OnDisable()
+    {
+        if (dragging) Calm();
+        base.OnDisable();
+    }
+
+    void Calm()
+    {
+        foreach (var prompt in prompts)
+        {
+            prompt.StopPrompts();
+            prompt.SetCurrentState();
+        }
+    }
+}

@@ -1,0 +1,56 @@
+using Engine;
+
+namespace Airport.Classic.Customs;
+
+/// <summary>
+/// The unpacking. Nine things and a find lie in the suitcase, and each has a shadow around it. When eight things are in
+/// their places the find may be taken too; whichever comes next ends the game.
+/// </summary>
+public sealed class MiniGameController1 : Component
+{
+    const int last = 9;
+
+    /// <summary>The tenth lies there as the find.</summary>
+    public required DragableElementMiniGameXRayTwoPlus1[] imagesInsideBag;
+    /// <summary>Places around the suitcase; no thing belongs to the tenth.</summary>
+    public required SlotMiniGameXRay1[] commonPanelImages;
+    /// <summary>Places of pet, bottle, pistol and sword.</summary>
+    public required SlotMiniGameXRay1[] imagesOfForbiddendItems;
+    /// <summary>The finds of this visit: none comes twice while there are others.</summary>
+    public readonly List<CustomsThing> listOfForbiddenThings = [];
+    int count;
+
+    public CustomsThing Find { get; private set; } = CustomsThing.Bottle;
+    public bool IsOver { get; private set; }
+
+    public IEnumerable<SlotMiniGameXRay1> Places => commonPanelImages.Concat(imagesOfForbiddendItems);
+
+    public void SetGame()
+    {
+        (count, IsOver) = (0, false);
+        CustomsThing[] things = [.. CustomsThing.Common];
+        CustomsThing[] finds = [Chance.OneIn(2) ? CustomsThing.Lizard : CustomsThing.Parrot, CustomsThing.Bottle, CustomsThing.Pistol, CustomsThing.Sword];
+        Chance.Shuffle(things);
+        foreach (var (place, thing) in Places.Zip(things[..(last + 1)].Concat(finds))) place.WaitFor(thing);
+        foreach (var (thing, place) in imagesInsideBag.Zip(commonPanelImages[..last])) thing.GetReady(place);
+        Find = Draw(finds);
+        listOfForbiddenThings.Add(Find);
+        imagesInsideBag[last].GetReady(imagesOfForbiddendItems[Array.IndexOf(finds, Find)], isLocked: true);
+    }
+
+    /// <summary>A pet comes twice as often as each of the others.</summary>
+    CustomsThing Draw(CustomsThing[] finds)
+    {
+        if (finds.All(listOfForbiddenThings.Contains)) listOfForbiddenThings.RemoveAll(f => f != Find);
+        CustomsThing[] unused = [.. finds.Prepend(finds[0]).Where(f => !listOfForbiddenThings.Contains(f))];
+        return Chance.Of(unused);
+    }
+
+    /// <summary>A thing lies in its place.</summary>
+    public void Count()
+    {
+        count++;
+        if (count == last - 1) imagesInsideBag[last].Unlock();
+        if (count == last) After(1, () => IsOver = true);
+    }
+}

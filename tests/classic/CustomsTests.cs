@@ -1,0 +1,168 @@
+using System.Numerics;
+using Airport;
+using Airport.Classic;
+using Airport.Classic.Customs;
+using ButtonMenu;
+using Engine;
+using ZUB;
+
+namespace Tests;
+
+public class CustomsTests
+{
+    static MiniGameController1? Unpacking(World world) => world.Scenes.Active.All<XRayLevelGameController1>().FirstOrDefault()?.unpacking;
+
+    /// <summary>Waits until the next suitcase lies open.</summary>
+    static MiniGameController1 NextCase(World world, Finger finger)
+    {
+        Assert.True(finger.Until(() => Unpacking(world)?.Node.IsActive == true, 120), "no bag rings");
+        finger.Wait(2);
+        return Unpacking(world)!;
+    }
+
+    static SlotMiniGameXRay1 PlaceOf(MiniGameController1 unpacking, int thing) =>
+        thing < 9 ? unpacking.commonPanelImages[thing] : unpacking.imagesOfForbiddendItems.Single(p => p.Thing == unpacking.Find);
+
+    static void Sort(MiniGameController1 unpacking, Finger finger, int thing) => finger.Drag(unpacking.imagesInsideBag[thing].Node, PlaceOf(unpacking, thing).Node);
+
+    /// <summary>Visits the customs until this is the first find, and plays to the end.</summary>
+    [Theory]
+    [InlineData("lizard"), InlineData("parrot"), InlineData("saberOfPirat"), InlineData("pistole"), InlineData("bottleThree")]
+    public void Two_of_four_bags_are_unpacked(string find)
+    {
+        for (int seed = 1; ; seed++)
+        {
+            var (world, finger) = GamePlay.Open(Scenes.XRay, seed);
+            var first = NextCase(world, finger).Find;
+            if (first.Name != find)
+            {
+                world.Close();
+                continue;
+            }
+            UnpackAll();
+            Assert.NotEqual(first, NextCase(world, finger).Find);
+            UnpackAll();
+            Assert.True(finger.Until(SceneLoader.IsLoadingLevel, 120), "the level never ends");
+            GamePlay.EndsOnTheMap(world, finger, XRayLevelGameController1.Card, new(Level: 3, Finger: 0, AvtoPlane: 1, Hint: false, Coins: 25));
+            return;
+
+            void UnpackAll()
+            {
+                foreach (int thing in new[] { 0, 1, 2, 3, 4, 5, 6, 7, 9 }) Sort(Unpacking(world)!, finger, thing);
+                Assert.True(finger.Until(() => !Unpacking(world)!.Node.IsActive, 3), "the suitcase stays open");
+            }
+        }
+    }
+
+    [Fact]
+    public void Things_go_to_their_own_places_only_and_the_find_comes_last()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.XRay, 1);
+        var game = NextCase(world, finger);
+        Node ball = game.imagesInsideBag[0].Node, find = game.imagesInsideBag[9].Node;
+        var (home, locked) = (ball.Place, find.Place);
+        Sort(game, finger, 9);
+        Assert.Equal(locked, find.Place);
+        foreach (var place in new[] { game.commonPanelImages[9], game.commonPanelImages[5] })
+        {
+            finger.Drag(ball, place.Node);
+            Assert.NotEqual(home, ball.Place);
+            finger.Wait(1);
+            Assert.True(Vector2.Distance(home, ball.Place) < 0.1f);
+        }
+        // the finger leaves the window with it
+        finger.Press(finger.PointOf(ball));
+        finger.MoveTo(new(300, 300), 0.2);
+        finger.Release();
+        finger.Wait(1);
+        Sort(game, finger, 0);
+        finger.Wait(1);
+        Assert.Equal(game.commonPanelImages[0].Node, ball.Parent);
+    }
+
+    [Fact]
+    public void A_visit_has_two_finds_and_no_fifth_bag()
+    {
+        for (int seed = 0; seed < 20; seed++)
+        {
+            var (world, _) = GamePlay.Open(Scenes.XRay, seed);
+            var bags = GamePlay.Controller<BagsController1>(world);
+            List<BagOnTrack1> seen = [];
+            for (int i = 0; i < 5; i++)
+            {
+                seen.Add(bags.CurrentBag);
+                bags.SetCurrentBag();
+            }
+            Assert.Equal((4, 2), (seen.Distinct().Count(), seen.Distinct().Count(b => b.IsForbidden)));
+            world.Close();
+        }
+    }
+
+    [Fact]
+    public void Every_find_comes_once_and_then_they_begin_anew()
+    {
+        var (world, _) = GamePlay.Open(Scenes.XRay, 1);
+        var game = Unpacking(world)!;
+        CustomsThing? last = null;
+        for (int i = 0; i < 50; i++)
+        {
+            game.SetGame();
+            Assert.NotEqual(last, game.Find);
+            last = game.Find;
+        }
+    }
+
+    [Fact]
+    public void Every_thing_has_a_name_and_its_pictures()
+    {
+        GamePlay.Open(Scenes.XRay, 1);
+        foreach (var thing in CustomsThing.Common.Concat([CustomsThing.Lizard, CustomsThing.Parrot, CustomsThing.Sword, CustomsThing.Pistol, CustomsThing.Bottle]))
+        {
+            Assert.True(SoundManager1.Instanse!.GetLenthOfAudioFile(thing.Name) > 0, thing.Name);
+            foreach (var picture in new[] { thing.Picture, thing.Shadow, thing.InXRay }) Assert.False(Pictures.Bounds(picture).IsEmpty, picture.ToString());
+        }
+    }
+
+    [Theory]
+    [InlineData(null, Scenes.XRayTwo), InlineData(ContentSet.Classic, Scenes.XRay)]
+    public void The_third_sign_opens_the_check_of_the_set(ContentSet? set, Scenes expected)
+    {
+        var (_, finger) = GamePlay.Open(Scenes.MapNew, 1, set: set);
+        finger.Wait(3);
+        finger.Tap("sign XRayTwo");
+        Assert.True(finger.Until(() => !GamePlay.IsOnTheMap, 5));
+        Assert.Equal(expected, SceneLoader.GetCurrentScene());
+    }
+
+    [Fact]
+    public void The_belt_stands_in_a_pause()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.XRay, 1);
+        finger.Wait(0.1);
+        var track = GamePlay.Controller<TrackController1>(world).track;
+        float start = track.Place.X;
+        Assert.True(finger.Until(() => track.Place.X != start, 30));
+        finger.Tap("menu");
+        float held = track.Place.X;
+        finger.Wait(5);
+        Assert.Equal(held, track.Place.X);
+        finger.Tap("menu");
+        finger.Wait(4);
+        Assert.Equal(11, track.Place.X);
+    }
+
+    [Fact]
+    public void Many_visits_with_pauses_never_hang() => GamePlay.ManyVisits(Scenes.XRay, (world, finger, chance) =>
+    {
+        if (chance.Next(600) == 0 && !SceneLoader.IsLoadingLevel())
+        {
+            finger.Tap("menu");
+            finger.Wait(1);
+            if (world.Scenes.Active.All<ClickOnMenu1>().Any(m => m.isClicked)) finger.Tap("menu");
+        }
+        if (chance.Next(20) != 0 || Unpacking(world) is not { Node.IsActive: true } game) return;
+        int thing = chance.Next(10);
+        if (chance.Next(4) == 0) finger.Drag(game.imagesInsideBag[thing].Node, game.commonPanelImages[chance.Next(10)].Node);
+        else Sort(game, finger, thing);
+    });
+}
