@@ -42,7 +42,7 @@ public sealed class BagsController1 : Component, IShowsTestBag
     {
         bag.SetRandomIndexes(CustomsThing.Common.Length);
         currentImgOfBag.Picture = BagSprites1.GetSprite(bag.collor, bag.typeOfBag);
-        screen.SetBagAndItemsInsideScaner(bag);
+        screen.QuestInit(bag);
     }
 
     public BagOnTable1 CreateBagOnTable()

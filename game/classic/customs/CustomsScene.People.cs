@@ -33,6 +33,7 @@ sealed partial class CustomsScene
     {
         Picture look = Art("bin");
         var bin = Place("bin", -7, floor);
+        bin.Add(new KeepsInSight { margin = 0.75f });
         Picture("back", look.Only("back"), order: 20, parent: bin);
         Picture("front", look.Only("front"), order: 22, parent: bin);
         var lid = Place("lid", -0.52f, 1.28f, bin);
@@ -43,6 +44,7 @@ sealed partial class CustomsScene
     Node BuildOfficer(BagsController1 bags, Node track)
     {
         var officer = ClassicPeople.Add<Dog1>(Place("officer", 5.2f, floor), "customs_dog", 26, facesLeft: true);
+        officer.Node.Add(new KeepsInSight { margin = 2.9f });
         officer.Hooks.Remove("idle");
         officer.Hooks["talk"] = () => new DogIdleBehaviour1();
         var figure = officer.Node.Need<FigureRenderer>();
@@ -69,23 +71,23 @@ sealed partial class CustomsScene
         });
     });
 
-    Template<Character1> Lizard => Pet<Lizard1>("lizard", from: new(-1.9f, 1.57f), body: new(-0.3f, -4.08f), waits: 0.5f);
-    Template<Character1> Parrot => Pet<Parrot1>("parrot", from: new(0.56f, -1.57f), body: new(-2.5f, -0.92f), waits: 1.5f);
+    Template<Character1> Lizard => Pet<Lizard1>("lizard", waits: 0.5f);
+    Template<Character1> Parrot => Pet<Parrot1>("parrot", waits: 1.5f);
 
-    /// <summary>The story moves its node along the old way; the body beside it comes out of the bag, and ends behind its new house.</summary>
+    /// <summary>It looks out of the bag on the table; the story leads it on.</summary>
     /// <param name="waits">Seconds from the cue to the hop.</param>
-    Template<Character1> Pet<T>(string animal, Vector2 from, Vector2 body, float waits) where T : Character1, new() => new(animal, node =>
+    Template<Character1> Pet<T>(string animal, float waits) where T : Character1, new() => new(animal, node =>
     {
         const float inBag = 0.5f, size = 1.2f;
-        node.Place = from;
-        var place = Place("body", body.X, body.Y + inBag, node);
+        node.Place = new(-2.1f, table + 0.54f);
+        var place = Place("body", 0, inBag, node);
         place.Size = size;
         var puppet = place.Add(new Puppet(animal) { Order = 33 });
         AnimatedState Plays(string movement) => new() { Loop = true, OnEnter = () => puppet.Play(movement) };
-        void Hop(float t) => place.LocalPosition = new(body.X, body.Y + inBag * (1 - Math.Clamp((t * (waits + 0.4f) - waits) / 0.3f, 0, 1)), 0);
+        void Hop(float t) => place.LocalPosition = new(0, inBag * (1 - Math.Clamp((t * (waits + 0.4f) - waits) / 0.3f, 0, 1)), 0);
         void Fly(float t)
         {
-            place.LocalPosition = new(body.X, body.Y + 0.5f * t, 0);
+            place.LocalPosition = new(0, 0.5f * t, 0);
             place.Size = size - 0.4f * t;
         }
         node.Add(new Animator

@@ -15,11 +15,17 @@ sealed partial class CustomsScene : MiniGameScene
     protected override void BuildGame()
     {
         Place("manager").Add(new SoundManager1());
-        Picture("hall");
+        Picture hall = Art("hall");
+        Picture("hall", hall.Without("collection"));
         Picture("table", -1.9f, table, 30);
-        // two houses wait for guests
-        Picture("bird_house", 7.5f, 1.93f, 40);
-        Picture("lizard_house", 7.7f, floor - 0.2f, 40);
+        // two houses wait for guests, also in a narrow window
+        const float shelfX = 7.05f;
+        var shelf = Place("shelf", shelfX);
+        Picture("collection", hall.Only("collection"), -shelfX, 0, 1, parent: shelf);
+        var birdHouse = Picture("bird_house", 7.5f - shelfX, 1.93f, 40, parent: shelf);
+        shelf.Add(new KeepsInSight { margin = 1.75f });
+        var lizardHouse = Picture("lizard_house", 7.7f, floor - 0.2f, 40);
+        lizardHouse.Add(new KeepsInSight { margin = 1.15f });
 
         var (track, bag) = BuildBelt();
         var bags = Place("bags").Add(new BagsController1 { currentImgOfBag = bag, screen = BuildScreen(out var rim), openBag = OpenBag });
@@ -32,7 +38,11 @@ sealed partial class CustomsScene : MiniGameScene
             bags = bags, unpacking = unpacking, table = game.Add(new XRayCanvasController1 { gameWithItems = unpacking.Node, strips = strips }),
             belt = game.Add(new TrackController1 { track = track }),
             machine = game.Add(BuildMachine(bags, rim)),
-            dialogs = game.Add(new DialogController1 { bags = bags, loffa = loffa, dog = officer, bottleOnTable = bottle, templateOfLizard = Lizard, templateOfParrot = Parrot }),
+            dialogs = game.Add(new DialogController1
+            {
+                bags = bags, loffa = loffa, dog = officer, bottleOnTable = bottle,
+                templateOfLizard = Lizard, templateOfParrot = Parrot, lizardHouse = lizardHouse, birdHouse = birdHouse,
+            }),
         });
         PauseBoard.Add();
     }
@@ -85,6 +95,6 @@ sealed partial class CustomsScene : MiniGameScene
         scale.Size = 0.65f;
         var bag = Picture("bag inside the screen", "game/classic/art/trunk_outline", order: 13, parent: scale);
         Sprite[] things = [.. new[] { "first thing", "second thing" }.Select(name => Picture(name, CustomsThing.Common[0].InXRay, order: 14, parent: bag).Need<Sprite>())];
-        return screen.Add(new SetBagInXRay1 { Bag = bag.Need<Sprite>(), things = things });
+        return new(bag.Need<Sprite>(), things);
     }
 }

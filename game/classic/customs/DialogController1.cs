@@ -14,16 +14,18 @@ public sealed class DialogController1 : Component
     public required FigureRenderer loffa;
     public required Node dog, bottleOnTable;
     public required Template<Character1> templateOfLizard, templateOfParrot;
+    /// <summary>With the officer.</summary>
+    public required Node lizardHouse, birdHouse;
 
-    static IEnumerator Say(string who, string line)
+    static IEnumerator Tell(string who, string line)
     {
         float seconds = Speak(line);
         Raise(who, "IdleTalkState");
         yield return seconds + offset;
     }
 
-    static IEnumerator Officer(string line) => Say("DogChangeState", line);
-    static IEnumerator Loffa(string line) => Say("LoffaChangeState", line);
+    static IEnumerator Officer(string line) => Tell("DogChangeState", line);
+    static IEnumerator Loffa(string line) => Tell("LoffaChangeState", line);
 
     // ---- at the machine
 
@@ -110,7 +112,7 @@ public sealed class DialogController1 : Component
         var pet = (isLizard ? templateOfLizard : templateOfParrot).Copy().Node;
         yield return Officer("WhatIsIt");
         Raise(cue, "JumpState");
-        pet.MoveTo(isLizard ? new Vector2(-0.4f, 1.5f) : new(1.7f, -1.57f), 0.28f).After(isLizard ? 0.5f : 1.5f);
+        pet.MoveTo(isLizard ? new Vector2(-0.7f, -2.58f) : new(-0.8f, -2.49f), 0.28f).After(isLizard ? 0.5f : 1.5f);
         yield return isLizard ? 0.8f : 1.8f;
         yield return Loffa("ThisIs");
         yield return Loffa(find.Name);
@@ -125,23 +127,23 @@ public sealed class DialogController1 : Component
         yield return Officer("AllRight");
     }
 
-    static IEnumerator RunToOfficer(Node lizard, BagOnTable1 bag)
+    IEnumerator RunToOfficer(Node lizard, BagOnTable1 bag)
     {
         Raise("LizardChangeState", "JumpFromTableState");
         Raise("DogChangeState", "AfraidState");
-        lizard.MoveTo(new Vector2(1.88f, -0.2f), 0.4f).After(0.2f);
+        lizard.MoveTo(new Vector2(1.58f, -4.28f), 0.4f).After(0.2f);
         yield return 0.7f;
         bag.Close();
         yield return offset;
         Raise("LizardChangeState", "JumpToOfficerState");
-        lizard.MoveTo(new Vector2(8, -0.2f), 1.5f).After(0.5f).OnDone(lizard.Destroy);
+        lizard.MoveTo(lizardHouse.Place + new Vector2(0, 0.4f), 1.5f).After(0.5f).OnDone(lizard.Destroy);
         yield return 1.8f;
     }
 
-    static IEnumerator FlyToOfficer(Node parrot, BagOnTable1 bag)
+    IEnumerator FlyToOfficer(Node parrot, BagOnTable1 bag)
     {
         Raise("ParrotChangeState", "JumpFromTableState");
-        parrot.MoveTo(new Vector2(10, 2.95f), 2.7f).After(0.6f).OnStart(() => Raise("DogChangeState", "AfraidSecondState")).OnDone(parrot.Destroy);
+        parrot.MoveTo(birdHouse.Place + new Vector2(0, 0.1f), 2.7f).After(0.6f).OnStart(() => Raise("DogChangeState", "AfraidSecondState")).OnDone(parrot.Destroy);
         yield return 0.9f;
         bag.Close();
         yield return offset;

@@ -7,13 +7,14 @@ namespace Airport.Classic.Customs;
 public sealed class DogTakeBagEvents1 : Component
 {
     public const float Seconds = 4.9f;
-    const float home = 5.2f, reach = -0.2f, walk = 1.5f, lift = 1.1f;
+    const float reach = -0.2f, walk = 1.5f, lift = 1.1f;
     /// <summary>Here he puts it down.</summary>
     const float place = 6;
 
     public required BagsController1 bags;
     public required Node transformOfDogsHand, transformOfTrack;
 
+    float home;
     Node? carried;
     Vector2 grip;
 
@@ -46,6 +47,7 @@ public sealed class DogTakeBagEvents1 : Component
 
     void Walk(float share)
     {
+        if (share == 0) home = Node.Place.X;
         float time = share * Seconds;
         float way = time < walk ? time / walk : 1 - Math.Clamp((time - walk - lift) / walk, 0, 1);
         Node.Place = Node.Place with { X = float.Lerp(home, reach, way) };

@@ -1,5 +1,6 @@
 using System.Collections;
 using Airport.Classic;
+using Airport.FamilyXray;
 using Engine;
 
 namespace Assets._Scripts.Game.G2InBag;
@@ -28,11 +29,7 @@ public sealed class XRay1 : Component
     public IEnumerator Scan()
     {
         SoundManager1.Instanse?.SoundPlay("ScanerOn");
-        for (float time = 0; time < 1; time += Time.Delta)
-        {
-            Shadow.Alpha = Lamp.Alpha = Chance.Range(0, 0.9f);
-            yield return null;
-        }
+        yield return XRayMachine.Flicker(chance => 0.9f * chance, Shadow, Lamp);
         (Shadow.Alpha, Lamp.Alpha, IsOpen) = (0, 1, true);
     }
 

@@ -22,13 +22,20 @@ public abstract class XRayMachine : Component
     {
         if (isClean) XRayScreen1.Picture = CorrectFrame;
         ShowLamp(isClean);
-        for (float time = 0; time < 1; time += Time.Delta)
-        {
-            Shadow1.Alpha = Curve(Chance.Value);
-            yield return null;
-        }
+        yield return Flicker(Curve, Shadow1);
         Shadow1.Alpha = 0;
         if (!isClean) XRayScreen1.Picture = WrongFrame;
+    }
+
+    /// <summary>What every x-ray does for a second while it looks.</summary>
+    public static IEnumerator Flicker(Func<float, float> curve, params Sprite[] lights)
+    {
+        for (float time = 0; time < 1; time += Time.Delta)
+        {
+            float alpha = curve(Chance.Value);
+            foreach (var light in lights) light.Alpha = alpha;
+            yield return null;
+        }
     }
 
     /// <summary>Alarm: the screen blinks for two seconds, and stays red.</summary>

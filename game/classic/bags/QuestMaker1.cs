@@ -1,14 +1,13 @@
 using System.Numerics;
-using Airport.Classic;
 using Engine;
 
-namespace Assets._Scripts.Game.G2InBag;
+namespace Airport.Classic;
 
 /// <summary>
-/// Draws a bag and its one or two things as the scanner sees them. The pictures were drawn for these numbers: change
+/// Draws a bag and its one or two things as an x-ray sees them. The pictures were drawn for these numbers: change
 /// sizes and places only together.
 /// </summary>
-public sealed class QuestMaker1(Node frame, Sprite bag, Sprite[] things, IReadOnlyList<Picture> bagSprites, IReadOnlyList<Picture> spritesInMachine)
+public class QuestMaker1(Node frame, Sprite bag, Sprite[] things, IReadOnlyList<Picture> bagSprites, IReadOnlyList<Picture> spritesInMachine)
 {
     /// <param name="Frame">How large the bag is shown.</param>
     /// <param name="Thing">The same for its things.</param>
@@ -42,10 +41,12 @@ public sealed class QuestMaker1(Node frame, Sprite bag, Sprite[] things, IReadOn
             int id = next.ImageIndexes[i];
             things[i].Picture = spritesInMachine[id];
             thing.Scale = look.Thing;
-            thing.LocalPosition = new(Inside(things[i], i == 0 ? First(next.typeOfBag, look) : Second(next.typeOfBag)), 0);
-            thing.LocalAngle = longThings.Contains(id) ? look.Slant : Chance.Range(-10, 11);
+            thing.LocalPosition = new(Inside(things[i], i == 0 ? First(next.typeOfBag) : Second(next.typeOfBag)), 0);
+            thing.LocalAngle = AngleOf(id, next.typeOfBag, look.Slant);
         }
     }
+
+    protected virtual float AngleOf(int thing, TypeOfBagsEnum1 bag, float slant) => longThings.Contains(thing) ? slant : Chance.Range(-10, 11);
 
     /// <summary>The largest things would stick out a little.</summary>
     Vector2 Inside(Sprite thing, Vector2 place)
@@ -55,15 +56,15 @@ public sealed class QuestMaker1(Node frame, Sprite bag, Sprite[] things, IReadOn
         return new Area(room.Left - its.Left, room.Bottom - its.Bottom, room.Width - its.Width, room.Height - its.Height).Nearest(place);
     }
 
-    Vector2 First(TypeOfBagsEnum1 type, Look look)
+    protected virtual Vector2 First(TypeOfBagsEnum1 type)
     {
         float height = bag.Bounds!.Value.Height;
         float top = type >= TypeOfBagsEnum1.Small ? height / 2 : height - things[0].Bounds!.Value.Height / 2;
-        return new(look.X, top - look.Drop);
+        return new(looks[(int)type].X, top - looks[(int)type].Drop);
     }
 
     /// <summary>Beside the first, a little lower.</summary>
-    Vector2 Second(TypeOfBagsEnum1 type)
+    protected virtual Vector2 Second(TypeOfBagsEnum1 type)
     {
         var first = things[0].Bounds!.Value;
         bool isAverage = type == TypeOfBagsEnum1.Average;
