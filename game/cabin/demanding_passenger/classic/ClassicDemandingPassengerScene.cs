@@ -27,11 +27,13 @@ sealed class ClassicDemandingPassengerScene : MiniGameScene
         });
     }
 
+    /// <summary>Over the head, which leans back behind the middle of the seat.</summary>
     static Alarm BuildAlarm(CabinSet cabin, int seat)
     {
-        var (lamp, faces) = CallLamp.Add(cabin, cabin.Seats[seat].Node.LocalPosition.X + 0.55f, 2.1f, "lamp:yellow", "lamp:red");
+        float x = cabin.Seats[seat].Node.LocalPosition.X - (CabinSeat.IsClose(seat) ? 0.6f : 0.3f);
+        var (lamp, faces) = CallLamp.Add(cabin, x, 2.1f, "lamp:yellow", "lamp:red");
         lamp.Add(new Collider { Radius = 0.6f });
-        lamp.Add(new KeepsInSight { margin = 1.9f });
+        lamp.Add(new KeepsInSight { margin = 1.6f });       // not under the button
         return lamp.Add(new Alarm { _listLamps = faces });
     }
 }
