@@ -50,6 +50,19 @@ public class ClassicPiecesTests
     }
 
     [Fact]
+    public void Loffa_is_heard_when_she_drinks()
+    {
+        var (world, finger) = ClassicRoom.Open();
+        var animator = ClassicRoom.The<Loffa1>(world).Node.Need<Animator>();
+        animator.States["drink"] = new() { Seconds = 1, Next = "idle" };
+        animator.Play("drink");
+        Assert.True(finger.Until(() => AudioController.IsSoundPlaying("Vumpo vzala bytulky"), 0.2));
+        finger.Wait(0.5);
+        Assert.False(AudioController.IsSoundPlaying("Vumpo piet"));
+        Assert.True(finger.Until(() => AudioController.IsSoundPlaying("Vumpo piet"), 1));
+    }
+
+    [Fact]
     public void The_settings_begin_switched_on_and_bags_are_counted_from_three_to_seven()
     {
         var (world, _) = ClassicRoom.Open();

@@ -36,6 +36,7 @@ public sealed class PackTests : IDisposable
     {
         string pack = Path.Combine(Source, name), voices = Path.Combine(pack, "MultiLanguage");
         Directory.CreateDirectory(voices);
+        Directory.CreateDirectory(Path.Combine(pack, "Story"));
         File.WriteAllText(Path.Combine(pack, "Textgerman.json"), $$"""{"data":[{"key":"play_btn","text":"{{play}}"}]}""");
         foreach (string line in lines) File.Copy(Path.Combine(ContentFiles.Root, "assets/sounds/ru/MultiLanguage/hp-1.ogg"), Path.Combine(voices, line + ".ogg"), true);
     }
@@ -101,6 +102,24 @@ public sealed class PackTests : IDisposable
         (world, _) = Start(first: AWeekLater);
         Assert.Equal((Language.English, "Play"), (GetLanguage(), Play));
         Assert.False(Directory.Exists(Path.Combine(Kept, german)));
+        world.Close();
+    }
+
+    [Theory]
+    [InlineData("Story", "Story/hp-15")]
+    [InlineData("MultiLanguage", "en/Story/hp-15")]      // nothing for the story in it: she speaks on as before
+    public void The_story_takes_its_voices_from_a_pack(string folder, string heard)
+    {
+        WritePack(german, "Spielen", $"../{folder}/hp-15");
+        BundleMaker.Make(Source, Served);
+        var (world, finger) = Start(first: world => world.Saved.Set(settings_lang_pref, (int)Language.English));
+        new Node("voice").Add(new SoundEffectsController());
+        SoundEffectsController.CreateLoadObject();
+        finger.Wait(0.1);
+        Assert.NotNull(world.Scenes.Kept.Find("percent"));
+        Assert.True(finger.Until(() => world.Scenes.Kept.Find("Loader Object") == null));
+        Assert.Equal(heard, SoundEffectsController.SelectSingle("hp-15")?.Key);
+        Assert.NotNull(SoundEffectsController.SelectSingle("story belt"));
         world.Close();
     }
 

@@ -47,6 +47,13 @@ public class StoryPiecesTests
     }
 
     [Fact]
+    public void A_panel_finds_the_right_edge()
+    {
+        new Node("Main Camera") { Place = new(3, 1) }.Add(new Camera { Size = 5 });
+        Assert.Equal(new(3 + 5 * 16 / 9f, 1), new Node("panel").Add(new PanelAllign()).Node.Place);
+    }
+
+    [Fact]
     public void A_pause_holds_a_line()
     {
         new Node("voice").Add<SoundEffectsController>();

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 
 namespace ZUB.AssetBundles;
@@ -9,8 +10,15 @@ public sealed class Bundle(string name, string folder)
 
     public string Folder => folder;
 
-    /// <summary>Its sounds. Who asks first waits until they are measured.</summary>
+    /// <summary>Its sounds. Who asks before they are measured has to wait.</summary>
     public ClipIndex Clips => clips.Value;
+
+    /// <summary>Measures the sounds in the background.</summary>
+    public IEnumerator Measure()
+    {
+        var measured = Task.Run(() => Clips);
+        while (!measured.IsCompleted) yield return null;
+    }
 
     /// <summary>A <see cref="Picture"/> or a <see cref="Clip"/> by its path in the pack, without its ending.</summary>
     public T? Find<T>(string asset) where T : class

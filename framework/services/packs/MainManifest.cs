@@ -26,7 +26,11 @@ public static class MainManifest
 
     public static bool IsEnabledManifestLogic() => BundlesManager.settings is { } s && !s.manifest_state.HasState(ManifestLogic.Disabled);
     static bool Uses(ManifestLogic logic) => IsEnabledManifestLogic() && BundlesManager.settings!.manifest_state.HasState(logic);
-    internal static bool TellsVersions => Uses(ManifestLogic.CheckHashVersion);
+
+    /// <summary>The version of a pack as the list tells it.</summary>
+    /// <param name="otherwise">Holds when the list is not used for that.</param>
+    public static UInt128 VersionOf(string address, uint otherwise = 0) =>
+        Uses(ManifestLogic.CheckHashVersion) && instance?.Find(BundleCache.NameOf(address)) is { } entry ? entry.Hash : otherwise;
 
     /// <param name="result_call">Gets null when there is no list.</param>
     /// <param name="force_up_version">Fetches it anew, however young the copy is.</param>

@@ -52,8 +52,8 @@ public sealed partial class ManagedBundle : IDisposable
 
     public override string ToString() => GetURL(localized ? GetLanguage() : Language.None);
 
-    public UInt128 GetHash() => MainManifest.TellsVersions && MainManifest.instance?.Find(name) is { } entry ? entry.Hash
-        : IsGlobalVersionFolder() ? ZUBSettings.settings.global_assets_version : ConstSettings.GetVersionNumber(versionFolder);
+    public UInt128 GetHash() =>
+        MainManifest.VersionOf(name, IsGlobalVersionFolder() ? ZUBSettings.settings.global_assets_version : ConstSettings.GetVersionNumber(versionFolder));
 
     public bool IsCached() => IsCached(localized ? GetLanguage() : Language.None, GetHash());
 

@@ -16,6 +16,7 @@ public sealed class Loffa1 : Character1
     {
         Hooks["talk"] = () => new LoffaTalkIdleBehaviour1();
         Hooks["spec_run"] = Hooks["walk"] = () => new LoffaWalkOutBehaviour1();
+        Hooks["drink"] = () => new LoffaDrinkWater();
         Hooks["give passport"] = () => new GivePassportBehaviour1();
         Hooks["take passport"] = () => new TakePassportBehaviour1("LoffaChangeState", "JoyRunState");
     }

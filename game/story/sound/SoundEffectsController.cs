@@ -49,6 +49,19 @@ public sealed class SoundEffectsController : Component
     public static void LoadFromResources(string folder) =>
         list_sound_effects.AddRange(ClipStore.Folder("Sounds/" + folder).Where(c => !c.Name.Contains("music")));
 
+    /// <summary>Speaks with other clips from now on; with none it goes on as before.</summary>
+    public static void UseVoices(IEnumerable<Clip> voices)
+    {
+        Clip[] found = [.. voices];
+        if (found.Length == 0) return;
+        list_sound_effects.Clear();
+        list_sound_effects.AddRange(found);
+        LoadFromResources("CommonSounds");
+    }
+
+    /// <summary>Fetches the voices of the machine's language from a pack, while the story goes on.</summary>
+    public static void CreateLoadObject() => new Node("Loader Object", World.Current.Scenes.Kept.Root).Add(new AssetBundleLoader());
+
     // Whole names first: "hp-1" must not find "hp-17".
     static Clip? First(string name) => Called(name) ?? list_sound_effects.Find(c => c.Name.Contains(name));
     static Clip? Last(string name) => Called(name) ?? list_sound_effects.FindLast(c => c.Name.Contains(name));

@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine;
 
 namespace ZUB.AssetBundles;
 
@@ -10,8 +9,7 @@ sealed class LoadAudioAsync(Bundle bundle, Action whenReady) : LoadableObject("s
 
     protected override IEnumerator GetInstruction()
     {
-        var clips = Task.Run(() => bundle.Clips);
-        while (!clips.IsCompleted) yield return null;
+        yield return bundle.Measure();
         if (!isDone) whenReady();
     }
 }
