@@ -123,6 +123,38 @@ public sealed class PackTests : IDisposable
         world.Close();
     }
 
+    [Theory]
+    [InlineData(true, Language.German), InlineData(false, Language.English)]
+    public void Without_a_network_the_player_may_wait_or_go_on(bool waits, Language spoken)
+    {
+        BundleMaker.Make(Source, Served);
+        var (world, _) = Start(first: world =>
+        {
+            var platform = world.Options.Platform;
+            platform.Network = Network.None;
+            BundlesManager.settings!.wait_network_for_sounds = true;
+            DelayedCallHandler.DelayedCall(() =>
+            {
+                Assert.True(WarningPanel.IsShown);
+                if (waits) platform.Network = Network.Local;
+                else WarningPanel.Hide();
+            }, 70);
+        });
+        Assert.Equal(spoken, GetLanguage());
+        Assert.False(WarningPanel.IsShown);
+        Assert.InRange(Time.RealNow, 70, 80);
+        world.Close();
+    }
+
+    [Fact]
+    public void When_the_first_server_is_gone_the_other_one_is_asked()
+    {
+        BundleMaker.Make(Source, Served);
+        var (world, _) = Start(packs: "https://localhost:1/", first: _ => BundlesManager.settings!.global_bundle_storage_alernativePath = server.Address);
+        Assert.Equal("Spielen", Play);
+        world.Close();
+    }
+
     string ServedFile(string name) => Path.Combine(Served, PathInfo.GetPlatformFolderName(), name);
     string Manifest => ServedFile(PathInfo.GetPlatformFolderName());
 

@@ -15,6 +15,9 @@ public abstract partial class SceneLoaderBase
         if (loadable is { isDone: false }) run.Value.loaddable_list.Add(loadable);
     }
 
+    /// <summary>The curtain is closed, and opens only when this is done.</summary>
+    public static bool IsAwaited(ILoadable loadable) => IsLoadingLevel() && run.Value.loaddable_list.Contains(loadable);
+
     public static void RemoveLoadable(ILoadable? loadable)
     {
         if (loadable is { isDone: false }) RemoveLoadable(loadable.identifier);

@@ -26,6 +26,8 @@ public static class BundlesManager
         root = (Platform.IsPage(root) ? root : Path.GetFullPath(root, ContentFiles.Root)).TrimEnd('/') + "/";
         var read = ContentFiles.Find("AssetBundlesSettings.json") is { } file ? ZUBSettings.Parse<BundlesSettingsData>(File.ReadAllBytes(file)) : new();
         ZUBDebug.AssetBundles.SetEnabled(read.debug_mode);
+        ref string other = ref read.global_bundle_storage_alernativePath;
+        if (other != "") other = other.TrimEnd('/') + "/";
         BundleCache.Tidy();
         return read;
     }
