@@ -28,7 +28,7 @@ public static class HouseAdCard
 
         if (Platform.IsPage(ad.destinationURL))
         {
-            var look = card.AddButton("controls/button_wide", () => GrownUps.Open(ad.destinationURL, true), 208, -152, 0.55f, "look").Node;
+            var look = card.AddButton("controls/button_wide", () => GrownUps.Open(ad.destinationURL, true), 208, -152, 0.55f, "ad page").Node;
             look.Add(new ButtonClickSound());
             Write(look.AddFrame("text", 140, 40), 22, SKColors.White, bold: true, align: TextAlign.Centre).Node.Add(new LanguageTextKey { text_key = "grown_ups" });
         }
