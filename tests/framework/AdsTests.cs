@@ -198,6 +198,11 @@ public class AdsTests
         world.Input.Type(ZUBSettings.settings.hidden_menu_code);
         finger.Wait(0.1);
         finger.Press(Key.Enter);
+        finger.Wait(0.1);
+        finger.Press(new System.Numerics.Vector2(150, 60));     // it lies at the end of a long column
+        finger.MoveTo(new(150, 700), 0.3);
+        finger.Release();
+        finger.Wait(1);
         string Told(string kind) => finger.Find(kind).Parent!.GetAll<Label>().Last().Text;
         foreach (var (kind, watches, told) in new[]
         {
