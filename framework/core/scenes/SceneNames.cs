@@ -18,5 +18,5 @@ public enum Scenes
     PostflightBaggageControl, DutyFreeEntry, DutyFreeBuying, DutyFreeCardPayment, DutyFreeCashPayment, DutyFreeExit,
     CleanService, Scaner, ShopScene,
     ClassicTakeOff, ClassicFlight, ClassicLanding, ClassicArrival, ClassicLogo,
-    ClassicPacking, ClassicBagChoosing,
+    ClassicPacking, ClassicBagChoosing, ClassicPassportDesk,
 }

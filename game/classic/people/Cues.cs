@@ -18,10 +18,15 @@ static class Cues
     public static float Speak(string line) => SoundManager1.Instanse?.Play(line) ?? 0;
 
     /// <inheritdoc cref="Speak"/>
-    public static float LetLoffaSpeak(string line)
+    public static float LetLoffaSpeak(string line) => LetSpeak("LoffaChangeState", line);
+    /// <summary>The one at the passport desk.</summary>
+    /// <inheritdoc cref="Speak"/>
+    public static float LetOfficerSpeak(string line) => LetSpeak("GiraffeChangeState", line);
+
+    static float LetSpeak(string who, string line)
     {
         float seconds = Speak(line);
-        Raise("LoffaChangeState", "IdleTalkState");
+        Raise(who, "IdleTalkState");
         return seconds;
     }
 

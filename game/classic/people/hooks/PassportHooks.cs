@@ -1,3 +1,4 @@
+using ZUB;
 using static Airport.Classic.Cues;
 
 namespace Airport.Classic;
@@ -13,8 +14,7 @@ public sealed class TakePassportBehaviour1(string owner, string howToGoOn, strin
 {
     public override void OnStateExit()
     {
-        Speak("EverythingIsFine");
-        Raise("GiraffeChangeState", "IdleTalkState");
+        LetOfficerSpeak("EverythingIsFine");
         Raise(owner, howToGoOn);
         if (atLast != null) Raise(atLast);
     }
@@ -24,7 +24,10 @@ public sealed class TakePassportBehaviour1(string owner, string howToGoOn, strin
 public sealed class GirafeStampBehaviour1 : StateHook
 {
     static readonly string[] queue = ["MamaChangeState", "KavukChangeState", "LoffaChangeState", "PapaChangeState"];
+    /// <summary>From the beginning of his movement until the stamp meets the paper.</summary>
+    const float swing = 0.22f;
     int counter;
 
+    public override void OnStateEnter() => Character.After(swing, () => AudioController.PlaySound("shtamp"));
     public override void OnStateExit() { if (counter < queue.Length) Raise(queue[counter++], "TakePassportState"); }
 }

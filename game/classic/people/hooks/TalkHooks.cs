@@ -29,34 +29,6 @@ public sealed class LoffaTalkIdleBehaviour1 : StateHook
 /// <summary>The officer at the passport desk talks; when he has asked for a passport, the child may give one.</summary>
 public sealed class GiraffeTalkIdleBehaviour1 : StateHook
 {
-    Node? currentPanel;
-    AlphaGroup? raycaster;
-    bool isKnown, hasLeft;
-
-    public override void OnStateEnter()
-    {
-        if (isKnown) return;
-        isKnown = true;
-        currentPanel = ServiceContainer1.Ob_ject;
-        ServiceContainer1.Ob_ject = null;
-        raycaster = Brask.Extenders.SceneObjectExtender.FindTagged("Canvas_")?.Get<AlphaGroup>();
-    }
-
     public override void OnStateUpdate() { if (IsSaid) Animator.Set("IsTalking", false); }
-
-    public override void OnStateExit()
-    {
-        bool isTwoPlus = ChosenCountryAndGameModeContainer1.IsTwoPlusChosen;
-        if (!hasLeft)
-        {
-            hasLeft = true;
-            Raise("SwitchOfGameType", true);
-            if (isTwoPlus) Raise("StartTimer");
-        }
-        if (SoundManager1.Instanse?.HasSaid("gf-2") != true) return;
-        if (raycaster != null) raycaster.TakesTouch = true;
-        if (!currentPanel.Alive()) return;
-        currentPanel.On = true;
-        if (isTwoPlus && currentPanel.Name is "StampPasportFivePlus" or "StampPasportTwoPlus") Raise("StartTimer");
-    }
+    public override void OnStateExit() { if (SoundManager1.Instanse?.HasSaid("gf-2") == true) Raise("SwitchOfGameType", true); }
 }

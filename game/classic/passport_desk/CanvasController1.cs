@@ -1,0 +1,101 @@
+using System.Numerics;
+using Engine;
+using static Airport.Classic.Cues;
+
+namespace Airport.Classic.PassportDesk;
+
+/// <summary>The task above the heads of the queue: either everybody's passport, or an open one and four stamps.</summary>
+public sealed class CanvasController1 : Component
+{
+    /// <summary>Where the tray of the passports comes down to.</summary>
+    static readonly Vector2 endPostion = new(0, -243.6f);
+    /// <summary>After so many seconds the youngest are shown what is wanted.</summary>
+    const float patience = 6;
+
+    static readonly Living<CanvasController1> instance = new();
+    public static CanvasController1? Instance => instance.Value;
+
+    public required Node commonPasport, stampPasport;
+    /// <summary>On the officer's desk: here a passport is handed over.</summary>
+    public required Node tableCanvas;
+    public required SlotToPutStamps1 openPassport;
+    public required Node goToMenu;
+
+    Node panel = null!;
+    Vector2 startPosition;
+    Character1? owner;
+    float timer;
+
+    /// <summary>The child may choose.</summary>
+    public bool IsOpen { get; private set; }
+    public bool IsStamp { get; private set; }
+    public IEnumerable<AUIInteactiveObj1> Things => panel.GetAll<AUIInteactiveObj1>();
+
+    protected override void OnWake()
+    {
+        instance.Value = this;
+        IsStamp = Chance.Below(2) == 1;
+        panel = IsStamp ? stampPasport : commonPasport;
+        startPosition = panel.NeedFrame().Position;
+        if (IsStamp) tableCanvas.On = false;
+        EventsManager1.Instance.StartListening("SwitchOfGameType", SwitchOfGameType, this);
+        Listen("CanvasController->FinalGoBack", FinalGoBack, this);
+    }
+
+    /// <summary>This member stands before the officer.</summary>
+    public void SetCurrentPassport(Character1 member)
+    {
+        owner = member;
+        openPassport.Open(member.Node.Name);
+    }
+
+    /// <summary>The officer has asked: now the child may choose. When it has, it waits for the next time.</summary>
+    public void SwitchOfGameType(bool on)
+    {
+        (IsOpen, timer) = (on, 0);
+        if (!on || panel.On) return;
+        panel.On = true;
+        if (!IsStamp) panel.FrameTo(endPostion, 1);
+    }
+
+    bool IsWanted(AUIInteactiveObj1 thing) => thing.Owner == owner?.Node.Name;
+
+    /// <summary>The officer looks whose it is.</summary>
+    /// <returns>True: it is the right one. The child waits until he asks again.</returns>
+    public bool Check(AUIInteactiveObj1 thing)
+    {
+        if (!IsOpen) return false;
+        if (!IsWanted(thing))
+        {
+            if (IsSaid) LetOfficerSpeak("NotYourPassport");
+            return false;
+        }
+        SwitchOfGameType(false);
+        SoundManager1.Instanse?.SoundPlay(Chance.OneIn(2) ? "Win" : "Win-2");
+        return true;
+    }
+
+    public void Pass() => owner?.ChangeStateBehaviour("GivePassportState");
+
+    protected override void OnUpdate()
+    {
+        if (!IsOpen || !ChosenCountryAndGameModeContainer1.IsTwoPlusChosen) return;
+        timer += Time.Delta;
+        if (timer < patience) return;
+        timer = 0;
+        Things.First(IsWanted).Shake();
+    }
+
+    void FinalGoBack()
+    {
+        if (IsStamp) panel.On = false; else panel.FrameTo(startPosition, 1);
+    }
+
+    /// <summary>Everybody has passed.</summary>
+    public void LoadPointOfDest()
+    {
+        goToMenu.On = false;
+        SoundManager1.Instanse?.FallSilent();
+        After(1, GoToTicketHall);
+    }
+}

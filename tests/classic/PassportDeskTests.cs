@@ -1,0 +1,48 @@
+using Airport.Classic;
+using Airport.Classic.PassportDesk;
+using Assets.Game._Airport_New.Scripts._Munto;
+using Engine;
+using ZUB;
+
+namespace Tests;
+
+public class PassportDeskTests
+{
+    static (Finger Finger, PassportControlController1 Desk) Open(int seed, bool isTwoPlus)
+    {
+        var (world, finger) = GamePlay.Open(Scenes.ClassicPassportDesk, seed, remembers: saved => saved.Set(Fleximo4Parameters.IS_TWO_PLUS_CHOOSEN, isTwoPlus ? 1 : 0), set: ContentSet.Classic);
+        finger.Wait(0.1);
+        return (finger, GamePlay.Controller<PassportControlController1>(world));
+    }
+
+    static void Choose(Finger finger, AUIInteactiveObj1 thing, bool isTwoPlus)
+    {
+        if (isTwoPlus) finger.Tap(thing.Node); else finger.Drag(thing.Node, thing.slot.Node);
+    }
+
+    /// <summary>Both tasks, by tap and by drag; each time the wrong thing first.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Everybody_passes_and_the_ticket_hall_follows(bool isTwoPlus)
+    {
+        var tasks = new HashSet<bool>();
+        for (int seed = 0; seed < 6; seed++)
+        {
+            var (finger, desk) = Open(seed, isTwoPlus);
+            tasks.Add(desk.canvas.IsStamp);
+            foreach (string owner in new[] { "WumpoMama", "Kavuk", "Loffa", "WumpoPapa" })
+            {
+                Assert.True(finger.Until(() => desk.canvas.IsOpen, 20), $"{owner} is never asked");
+                Assert.Equal(owner, desk.First.Node.Name);
+                finger.Wait(1.1);
+                Choose(finger, desk.canvas.Things.First(t => t.Owner != owner), isTwoPlus);
+                Assert.True(desk.canvas.IsOpen && SoundManager1.Instanse!.HasSaid("gf-3"));
+                finger.Wait(0.6);
+                Choose(finger, desk.canvas.Things.First(t => t.Owner == owner), isTwoPlus);
+                Assert.False(desk.canvas.IsOpen);
+            }
+            Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.Menu, 20), "nobody leaves");
+        }
+        Assert.Equal(2, tasks.Count);
+    }
+}
