@@ -61,7 +61,9 @@ public static class SettingsCard
         var list = rail.AddFrame("list", 220, 82);
         list.Add(new Image("framework/language_list"));
         Picture[] languages = [.. Languages.available_languages.Select(l => new Picture("framework/flag_" + l)).Where(Pictures.Exists)];
-        var flags = list.AddFrame("flags", Math.Max(220, 36 + 92 * languages.Length), 82);
+        // of a third one a part is seen, so that everybody finds the rest
+        var (first, step) = languages.Length > 2 ? (62, 84) : (68, 92);
+        var flags = list.AddFrame("flags", Math.Max(220, first + step * (languages.Length - 1) + 52), 82);
         flags.Add(new ToggleGroup());
         list.Add(new ScrollView { Content = flags, Horizontal = true, Vertical = false });
 
@@ -82,16 +84,15 @@ public static class SettingsCard
         flag.Node.Add(new LangButton
         {
             lang_array = languages, parentSettings = row, language_text = words,
-            toggles_parrent = flags, toggle_template = new("flag", BuildFlag),
+            toggles_parrent = flags, toggle_template = new("flag", node => BuildFlag(node, first + step * node.SiblingIndex)),
         });
         LanguageBundleProgress.Add(flag.Node);
     }
 
-    static LangToggle BuildFlag(Node node)
+    static LangToggle BuildFlag(Node node, float x)
     {
         var frame = node.NeedFrame();
-        // side by side, in the order in which they are made
-        (frame.Size, frame.Anchor, frame.Position) = (new(80, 60), new(0, 0.5f), new(68 + 92 * node.SiblingIndex, 0));
+        (frame.Size, frame.Anchor, frame.Position) = (new(80, 60), new(0, 0.5f), new(x, 0));
         node.Add(new Image { Picture = "framework/flag_English" });
         var chosen = node.AddFrame("chosen", 80, 60);
         chosen.Add(new Image(new Picture("framework/flag_English").Only("chosen")) { TakesTouch = false });

@@ -7,7 +7,7 @@ namespace ZUB.AssetBundles;
 /// <summary>A language whose voices are on their way: its flag is pale and fills up with colour from the left.</summary>
 public sealed class LanguageBundleProgress : BundleLoadingProgress
 {
-    static readonly SKColor pale = SKColors.Gray;
+    static readonly SKColor pale = SKColors.White.WithAlpha(90);
 
     LangButton langButton = null!;
 
@@ -29,7 +29,7 @@ public sealed class LanguageBundleProgress : BundleLoadingProgress
         langButton = Get<LangButton>()!;
         progress ??= Node.Children.Select(c => c.Get<Image>()).First(i => i != null);
         percent ??= Node.GetBelow<Label>(true);
-        progress!.Node.On = false;
+        ShowParts(false);
     }
 
     protected override void OnStart()
@@ -57,12 +57,18 @@ public sealed class LanguageBundleProgress : BundleLoadingProgress
         if (langButton.GetLangSprite(language) is not { } flag) return;
         langButton.GetButtonImage()!.Colour = pale;
         progress!.Picture = flag;
-        progress.Node.On = true;
+        ShowParts(true);
     }
 
     protected override void OnDone()
     {
         langButton.GetButtonImage()!.Colour = SKColors.White;
-        progress!.Node.On = false;
+        ShowParts(false);
+    }
+
+    void ShowParts(bool on)
+    {
+        progress!.Node.On = on;
+        if (percent != null) percent.Node.On = on;
     }
 }
