@@ -71,6 +71,26 @@ public class AdsTests
         Assert.False(Watch(0) && shown);        // the next one keeps its distance
     }
 
+    sealed class Promo : PromoInterAdBaseOffer
+    {
+        public override IReadOnlyCollection<string> ScenesList() => ["MapNew"];
+    }
+
+    [Theory]
+    [InlineData("MapNew", true, true)]
+    [InlineData("Scene10", true, false)]
+    [InlineData("MapNew", false, false)]
+    public void An_offer_of_its_own_comes_only_while_the_others_are_switched_off(string left, bool bought, bool shown)
+    {
+        Start(bought: bought, since: 61);
+        SceneLoaderBase.RemoveOffers<InterstitialAdsOffer>();
+        SceneLoaderBase.AddOffer(new Promo());
+        bool changed = false;
+        SceneLoaderBase.SimulateTransition(left, () => changed = true);
+        Assert.Equal(shown, Watch(1));
+        Assert.True(finger.Until(() => changed, 2));
+    }
+
     [Theory]
     [InlineData(false, AdMood.Willing, 0, true)]                        // a desktop gives the gift at once
     [InlineData(true, AdMood.Willing, 6, true)]
@@ -199,7 +219,7 @@ public class AdsTests
         finger.Wait(0.1);
         finger.Press(Key.Enter);
         finger.Wait(0.1);
-        finger.Press(new System.Numerics.Vector2(150, 60));     // it lies at the end of a long column
+        finger.Press(new System.Numerics.Vector2(150, 200));     // it lies at the end of a long column
         finger.MoveTo(new(150, 700), 0.3);
         finger.Release();
         finger.Wait(1);

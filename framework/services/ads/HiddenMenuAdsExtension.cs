@@ -24,7 +24,7 @@ sealed class HiddenMenuAdsExtension
     readonly Node page;
     readonly Dictionary<AdFormat, AdFormatLines> formats = [];
     readonly int interstitialInterval = InterstitialInterval.Seconds;
-    bool completeCalled;
+    bool completeCalled, gaveWay;
 
     // ---- what the menu calls
 
@@ -67,9 +67,9 @@ sealed class HiddenMenuAdsExtension
 
         const int down = BannerPosition.BottomCenter - BannerPosition.TopCenter;
         var places = Row();
-        var bottom = Switch(places, "Ad Bot|Top", AdsManager.GetAdPos() >= BannerPosition.BottomCenter, on => AdsManager.SetBannerPosition(AdsManager.GetAdPos() + (on ? down : -down)));
+        var bottom = Switch(places, "Ad Bot|Top", AdsManager.GetAdPos() >= BannerPosition.BottomCenter, on => MoveBanner(AdsManager.GetAdPos() + (on ? down : -down)));
         foreach (var (name, place) in new[] { ("Ad Left", BannerPosition.TopLeft), ("Ad Center", BannerPosition.TopCenter), ("Ad Right", BannerPosition.TopRight) })
-            Button(places, name, () => AdsManager.SetBannerPosition(place + (bottom.IsOn ? down : 0)));
+            Button(places, name, () => MoveBanner(place + (bottom.IsOn ? down : 0)));
 
         var tools = Row();
         Button(tools, "House ad", () => HouseAdCard.Show(LastPageAd.Content));
@@ -83,6 +83,7 @@ sealed class HiddenMenuAdsExtension
         var frame = page.NeedFrame();
         (frame.AnchorMin, frame.AnchorMax, frame.Pivot, frame.Position, frame.Size) = (new(0, 1), new(1, 1), new(0.5f, 1), new(0, -height), new(0, frame.Size.Y));
 
+        LeaveRoom();
         AdsManager.OnBannerShown += BannerShown;
         AdsManager.OnBannerHidden += BannerHidden;
         AdsManager.OnInterstitialShown += InterstitialShown;
@@ -107,10 +108,40 @@ sealed class HiddenMenuAdsExtension
         DelayedCallHandler.DelayedCallScaled(AdsManager.RefreshSmallBannerForCurrentScene, 1);
     }
 
+    void MoveBanner(BannerPosition position)
+    {
+        AdsManager.SetBannerPosition(position);
+        LeaveRoom();
+    }
+
+    /// <summary>The whole menu gives way to the banner.</summary>
+    void LeaveRoom()
+    {
+        float room = AdsManager.GetBannerVisible() ? AdsManager.GetBannerSizeInPX().Y / World.Current.Screen.View.Height : 0;
+        if (room == 0 && !gaveWay) return;
+        gaveWay = true;
+        var menu = page;
+        while (menu.Parent is { Frame: not null } above && above.Get<Canvas>() == null) menu = above;
+        var frame = menu.NeedFrame();
+        bool isBelow = AdsManager.GetAdPos() >= BannerPosition.BottomCenter;
+        frame.AnchorMin = new(0, isBelow ? room : 0);
+        frame.AnchorMax = new(1, isBelow ? 1 : 1 - room);
+    }
+
     // ---- what becomes of them
 
-    void BannerShown() => Tell(AdFormat.Banner, "Visible");
-    void BannerHidden() => Tell(AdFormat.Banner, "Completed");
+    void BannerShown()
+    {
+        Tell(AdFormat.Banner, "Visible");
+        LeaveRoom();
+    }
+
+    void BannerHidden()
+    {
+        Tell(AdFormat.Banner, "Completed");
+        LeaveRoom();
+    }
+
     void InterstitialShown() => Tell(AdFormat.Interstitial, "Visible");
     void InterstitialClosed() => Tell(AdFormat.Interstitial, "Completed");
     void RewardedShown() => Tell(AdFormat.Rewarded, "Visible", completed: false);
