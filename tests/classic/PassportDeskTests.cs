@@ -45,4 +45,24 @@ public class PassportDeskTests
         }
         Assert.Equal(2, tasks.Count);
     }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_wild_child_and_pauses_never_hold_the_queue_up(bool isTwoPlus)
+    {
+        for (int seed = 0; seed < 6; seed++)
+        {
+            var (finger, desk) = Open(seed, isTwoPlus);
+            var world = World.Current;
+            var chance = new Random(seed);
+            Assert.True(finger.Until(() =>
+            {
+                if (SceneLoader.IsLoadingLevel() || SceneLoader.GetCurrentScene() == Scenes.Menu) return true;
+                GamePlay.SometimesPause(world, chance);
+                if (chance.Next(15) == 0 && desk.canvas.Things.ToArray() is { Length: > 0 } things) Choose(finger, things[chance.Next(4)], isTwoPlus);
+                return false;
+            }, 200), $"{seed}: the queue stands still");
+            Assert.All(desk.canvas.Things, thing => Assert.InRange(thing.Node.Size, 0.8f, 1.3f));
+        }
+    }
 }

@@ -22,10 +22,15 @@ public sealed class AUIInteactiveObj1 : UIElementDragger
             return;
         }
         if (shaking is { IsActive: true }) return;
+        Tween.Kill(Node, complete: true);       // hammered, it would get smaller and smaller
         Node.PunchSize(-0.12f, 0.25f, swings: 2);
         slot.Put(this);
     }
 
     /// <summary>"Take me!"</summary>
-    public void Shake() => shaking = Node.PunchSize(0.2f, shake, swings: 8);
+    public void Shake()
+    {
+        Tween.Kill(Node, complete: true);
+        shaking = Node.PunchSize(0.2f, shake, swings: 8);
+    }
 }

@@ -31,6 +31,7 @@ sealed class PassportDeskScene : MiniGameScene
         ChosenCountryAndGameModeContainer1.UseSavedMode();
         Place("manager").Add(new SoundManager1 { makesBank = () => new PassportControlSoundAndMusicContainer1() });
         Picture("hall");
+        Add("left edge", new KeepsLeftEdge { edge = -8.3f });      // the father is the last in the queue
         Picture booth = Art("booth"), turnstile = Art("turnstile");
         Picture("booth", booth.Only("back"), 2.9f, -2.9f, 1);
         ClassicPeople.Add<Giraffe1>(Place("Giraffe", 2.75f, -2.8f), "matilda", 2, 0.92f, facesLeft: true);
