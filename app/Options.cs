@@ -22,7 +22,7 @@ public sealed record Options
         For whoever works on the game. These need no window and run faster than the clock:
         --play SCRIPT         lets a finger play by itself, one command a line:
                               wait 2 · wait "red bag" · tap play · tap 640,360 · drag "red bag" belt · shot a.png
-                              hold "red bag" 640,200 · release
+                              hold "red bag" 640,200 · release · type 1234 · press Enter
         --after SECONDS       plays on for so long, then ends
         --shot FILE.png       a picture of the end
         --film FOLDER         small pictures of the whole run, many on a sheet

@@ -13,6 +13,8 @@ namespace Airport.App;
 /// tap play                    a thing by name, or a point such as 640,360 (pixels from the upper left)
 /// drag "red bag" belt
 /// hold "red bag" 640,200      the same without letting go, until "release"
+/// type 1234                   on the keyboard
+/// press Enter
 /// shot map.png
 /// </code>
 /// </summary>
@@ -35,7 +37,8 @@ public sealed class Script
             if (words.Length == 0) continue;
             int wanted = words[0] switch
             {
-                "wait" or "tap" or "shot" => 1,
+                "wait" or "tap" or "shot" or "type" => 1,
+                "press" when words.Length < 2 || Enum.IsDefined(typeof(Key), words[1]) => 1,
                 "drag" or "hold" => 2,
                 "release" => 0,
                 _ => throw new WrongStart($"{name}, line {number}: there is no command \"{words[0]}\"."),
@@ -66,6 +69,8 @@ public sealed class Script
                     case "tap" when Point(world, words[0]) is { } point: finger.TapAt(point); break;
                     case "tap": finger.Tap(words[0]); break;
                     case "release": finger.Release(); break;
+                    case "type": world.Input.Type(words[0]); break;
+                    case "press": finger.Press(Enum.Parse<Key>(words[0])); break;
                     case "drag" or "hold":
                         var goal = Point(world, words[1]) ?? finger.PointOf(finger.Find(words[1]));
                         finger.Press(Point(world, words[0]) ?? finger.PointOf(finger.FindTouchable(words[0])));

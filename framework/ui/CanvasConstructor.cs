@@ -15,7 +15,7 @@ public partial class CanvasConstructor
     /// <summary>Never changes, so all texts share it. It writes with the game's own letters.</summary>
     public static readonly TextStyle defaultFont = new() { Size = 40, SmallestSize = 10, BestFit = true, Colour = SKColors.Black };
 
-    static readonly SKColor controlColour = new(190, 200, 200);
+    internal static readonly SKColor controlColour = new(190, 200, 200);
     static readonly Vector4 whole = new(0, 0, 1, 1), topEdge = new(0, 1, 1, 1);
 
     /// <summary>The root of what is built here; it fills its canvas.</summary>

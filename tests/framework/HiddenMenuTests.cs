@@ -101,17 +101,60 @@ public class HiddenMenuTests
         Assert.False(world.Saved.Has("anything"));
     }
 
+    [Theory]
+    [InlineData("more coins", 2, "CAccount", "200")]
+    [InlineData("less coins", 1, "CAccount", "0")]
+    [InlineData("more plane to serve", 2, "PlaneId", "3")]
+    [InlineData("less plane to serve", 1, "PlaneId", "11")]
+    [InlineData("more broken part", 1, "BrokenEngineDetail", "battery")]
+    [InlineData("more level of the games", 3, "level_finger", "3")]
+    [InlineData("more flight control", 1, "levelIndex", "1")]
+    public void A_value_can_be_chosen(string button, int taps, string key, string value)
+    {
+        OpenMenu();
+        for (int i = 0; i < taps; i++) finger.Tap(button);
+        Assert.Equal(value, world.Saved.GetString(key, world.Saved.GetInt(key).ToString()));
+    }
+
     [Fact]
-    public void The_test_helper_stays_and_counts_errors_only()
+    public void Older_scenes_can_be_chosen_for_the_whole_run()
+    {
+        OpenMenu();
+        finger.Tap("more older scenes");
+        finger.Tap("close menu");
+        Assert.True(finger.Until(() => IsIn(nameof(Scenes.MainScene)), 5));
+        SceneLoaderBase.SwitchToScene(nameof(Scenes.Scene10));
+        Assert.True(finger.Until(() => IsIn(nameof(Scenes.Scene10)), 10));
+        Assert.Equal(ContentSet.Story, SceneBook.CurrentSet);
+    }
+
+    [Fact]
+    public void The_test_helper_stays_and_lists_errors_to_read_and_to_copy()
     {
         TestHelper.Show(true);
+        finger.Wait(1.1);
+        Assert.Throws<InvalidOperationException>(() => finger.FindTouchable("copy"));
         Log.Warning("no error");
-        Log.Error("an error of a test");
+        Log.Error("an error of a test\n at one\n at two\n at three\n at four");
         SceneLoaderBase.SwitchToScene(nameof(Scenes.MapNew));
         Assert.True(finger.Until(() => IsIn(nameof(Scenes.MapNew)), 10));
+        finger.Wait(1.1);
         Assert.Equal(1, TestHelper.Instance!.ErrorsCount);
+        finger.Tap("copy");
+        Assert.Equal("-- an error of a test\n > at one\n > at two\n > at three\n\n", world.Options.Platform.Clipboard);
+
+        finger.Tap("errors");
+        var log = finger.Find("log of errors");
+        Assert.True(log.On);
+        finger.TapAt(new(900, 300));        // the game hears nothing of it
+        finger.Wait(1);
+        Assert.Equal((false, true), (log.On, IsIn(nameof(Scenes.MapNew))));
+
+        var speed = finger.Find("speed").Need<Slider>();
+        speed.Value = 3.2f;
+        Assert.Equal(1.5f, Time.Scale);
         TestHelper.Show(false);
         finger.Wait(0.1);
-        Assert.Null(TestHelper.Instance);
+        Assert.True(TestHelper.Instance == null && log.IsDestroyed);
     }
 }

@@ -1,6 +1,7 @@
 using System.Reflection;
 using Engine;
 using ZUB.SceneManagement;
+using ZUB.Utility;
 
 namespace ZUB;
 
@@ -16,7 +17,6 @@ public sealed class SceneBook(string first, ContentSet? set = null) : ISceneSour
         where mark != null
         select (mark, type)).ToLookup(s => s.mark.Scene, StringComparer.OrdinalIgnoreCase));
 
-    readonly ContentSet? set = set;
     static readonly PerRun<ContentSet> current = new();
     static readonly PerRun<(string Scene, ContentSet Set)?> chosen = new();
 
@@ -31,14 +31,27 @@ public sealed class SceneBook(string first, ContentSet? set = null) : ISceneSour
     /// <summary>What this run plays for a scene: one for an older set may know the game under another name.</summary>
     public static Scenes InThisRun(Scenes scene)
     {
-        var set = (World.Current.Options.Scenes as SceneBook)?.set;
+        var set = (World.Current.Options.Scenes as SceneBook)?.Set;
         if (set == null || scene == Scenes.None) return scene;
         return all.Value.SelectMany(s => s).FirstOrDefault(b => b.Mark.Set == set && b.Mark.InPlaceOf == scene).Mark?.Scene.ToEnum(scene) ?? scene;
     }
 
+    /// <summary>In the whole run scenes are of this set, where they have a build of it.</summary>
+    public ContentSet? Set { get; set; } = set;
+
     /// <summary>Whether a scene can be played. Buttons of scenes that are not built yet stay closed until then.</summary>
     public static bool IsBuilt(Scenes scene) => IsBuilt(scene.ToString());
     public static bool IsBuilt(string scene) => World.Current.Scenes.IsBuilt(scene);
+
+    [HiddenMenuExtension(HiddenMenuExtension.GUILine, priority = 10)]
+    static void AddToMenu(Node values)
+    {
+        string[] sets = ["as they come", nameof(ContentSet.Story), nameof(ContentSet.Cabin), nameof(ContentSet.Classic)];
+        if (World.Current.Options.Scenes is SceneBook book) DeveloperPage.AddChoice(values, "older scenes", sets, (int)(book.Set ?? 0), set => book.Set = set == 0 ? null : (ContentSet)set);
+    }
+
+    /// <summary>All scenes, each with its builds.</summary>
+    internal static ILookup<string, (SceneContentAttribute Mark, Type Type)> ByName => all.Value;
 
     /// <summary>Every build of every scene that players can reach.</summary>
     public static IEnumerable<(string Scene, ContentSet Set)> Builds =>
@@ -68,7 +81,7 @@ public sealed class SceneBook(string first, ContentSet? set = null) : ISceneSour
     public void Build(string name, Scene scene)
     {
         // the map always is the newest, whichever game one comes from
-        var wanted = SceneLoaderBase.Same(name, nameof(Scenes.MapNew)) ? ContentSet.Newest : set ?? current.Value;
+        var wanted = SceneLoaderBase.Same(name, nameof(Scenes.MapNew)) ? ContentSet.Newest : Set ?? current.Value;
         if (chosen.Value is { } choice && SceneLoaderBase.Same(choice.Scene, name)) (wanted, chosen.Value) = (choice.Set, null);
         var builds = all.Value[name].OrderBy(b => b.Mark.Set).ToArray();
         var (mark, type) = builds.FirstOrDefault(b => b.Mark.Set == wanted, builds[0]);

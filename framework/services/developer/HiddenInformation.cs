@@ -14,6 +14,26 @@ public sealed class HiddenInformation : Component, IClick
     const float seconds = 8;
 
     static readonly PerRun<(string Scene, ContentSet Set)?> left = new();
+    static readonly PerRun<bool> opened = new();
+    static readonly PerRun<Action<Node>?> createGUI = new();
+    static readonly PerRun<SafeEvent<Action>?> dataCleared = new();
+
+    /// <summary>The menu was open at least once in this run.</summary>
+    public static bool isOpened { get => opened.Value; internal set => opened.Value = value; }
+
+    /// <summary>Adds lines to the values of the menu, for code that cannot mark a method.</summary>
+    public static event Action<Node> onCreateGUI
+    {
+        add => createGUI.Value += value;
+        remove => createGUI.Value -= value;
+    }
+
+    /// <summary>All saved values were cleared: what is kept in other places must go, too.</summary>
+    public static event Action OnDataCleared
+    {
+        add => dataCleared.Value += value;
+        remove => dataCleared.Value -= value;
+    }
 
     /// <summary>Taps are ignored while it is off.</summary>
     public bool active = true;
@@ -38,6 +58,14 @@ public sealed class HiddenInformation : Component, IClick
     {
         if (active && World.Current.Input.Pressed(Key.F1)) ShowAccessWindow();
     }
+
+    internal static void AddLines(Node values)
+    {
+        try { createGUI.Value?.Invoke(values); }
+        catch (Exception e) { Log.Error("Lines of the developers' menu", e); }
+    }
+
+    internal static void RaiseDataCleared() => dataCleared.Value?.Invoke();
 
     /// <summary>Leaves the scene and asks for the code.</summary>
     public static void ShowAccessWindow()

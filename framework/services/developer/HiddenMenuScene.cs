@@ -12,8 +12,8 @@ sealed class HiddenMenuScene : SceneBuilder
     protected override void Build()
     {
         Camera(5, new SKColor(140, 57, 57));
-        var screen = Screen();
-        screen.Add(new AccessGate { Passed = () => screen.Add(new HiddenWindow()) });
+        var screen = Add("Screen", new Canvas { Width = DeveloperPage.Width, Height = DeveloperPage.Height }).Node;
+        screen.AddFrame("gate").Add(new AccessGate { Passed = () => screen.AddFrame("menu").Add(new HiddenWindow()) });
     }
 
     internal static void Open(string scene, ContentSet set)

@@ -1,46 +1,31 @@
-using System.Numerics;
 using System.Runtime.InteropServices;
 using System.Text;
 using Engine;
-using SkiaSharp;
 using ZUB.SceneManagement;
+using ZUB.Services;
 using ZUB.Utility;
 
 namespace ZUB;
 
-/// <summary>
-/// The page of the developers' menu: facts and tools on the left, on the right every build of every scene. Typing
-/// leaves only the scenes with that word, Enter opens the first of them.
-/// </summary>
+/// <summary>Fills the page of the developers' menu: with what is known of the program and the machine, and with what the parts of the game add.</summary>
 sealed class HiddenWindow : Component
 {
-    const float row = 44, gap = 8;
-    static readonly SKColor green = new(0, 53, 53), line = new(0, 92, 88), older = new(70, 84, 120);
-    static readonly TextStyle words = new() { Size = 26, Colour = SKColors.White, BestFit = true };
-
-    Node scenes = null!;
-    InputField search = null!;
-    (string Scene, ContentSet Set)[] found = [];
+    const float fact = 18;
 
     protected override void OnStart()
     {
-        Panel("page", Vector2.Zero, Vector2.One).Add(new Image { Colour = green });
-        Panel("about", new(0, 0.78f), new(0.3f, 1)).AddText(Facts(), words);
-        BuildTools();
+        HiddenInformation.isOpened = true;
+        var page = DeveloperPage.Build(Node, HiddenInformation.Left.Scene, HiddenMenuScene.Back);
+        page.Info.Text = Facts();
+        page.Info.Node.NeedFrame().Size = new(0, page.Info.Text.Split('\n').Length * fact);
 
-        search = CanvasConstructor.AddInputField(Panel("search", new(0.3f, 0.93f), Vector2.One));
-        search.Node.NeedFrame().Fill();
-        search.Changed.Add(this, Find);
-        search.Entered.Add(this, _ => { if (found.Length > 0) HiddenMenuScene.Open(found[0].Scene, found[0].Set); });
-        var view = Panel("view", new(0.3f, 0), new(1, 0.93f));
-        view.Add(new Image { Colour = green });
-        scenes = view.AddFrame("scenes");
-        var frame = scenes.NeedFrame();
-        (frame.AnchorMin, frame.AnchorMax, frame.Pivot, frame.Size) = (new(0, 1), Vector2.One, new(0.5f, 1), Vector2.Zero);
-        scenes.Add(new Grid { Cell = new(310, row), Spacing = gap, FitsChildren = true });
-        view.Add(new ScrollView { Content = scenes });
-        Find("");
-        search.Focus();
+        AddTools(page.Tools);
+        HiddenInformation.AddLines(page.Values);
+        HiddenMenuExtensionAttribute.Call(HiddenMenuExtension.GUILine, () => [page.Values]);
+        float height = 0;
+        HiddenMenuExtensionAttribute.Call(HiddenMenuExtension.GUIBlock, () => [page.Blocks, height], taken => height = (float)taken!);
+        page.Blocks.NeedFrame().Size = new(0, height);
+        page.View.Node.Add(new SceneList { search = page.Search, hint = page.Hint, content = page.View.Content });
     }
 
     protected override void OnUpdate()
@@ -48,68 +33,61 @@ sealed class HiddenWindow : Component
         if (World.Current.Input.Pressed(Key.Escape)) HiddenMenuScene.Back();
     }
 
-    /// <summary>A part of the screen, given by the shares where it begins and ends.</summary>
-    Node Panel(string name, Vector2 from, Vector2 to)
-    {
-        var panel = Node.AddFrame(name);
-        var frame = panel.NeedFrame();
-        (frame.AnchorMin, frame.AnchorMax, frame.Position, frame.Size) = (from, to, Vector2.Zero, name == "page" ? Vector2.Zero : new(-2 * gap));
-        return panel;
-    }
-
     static string Facts()
     {
-        var text = new StringBuilder();
-        text.AppendLine($"{typeof(HiddenWindow).Assembly.GetName().Version}, .NET {Environment.Version}");
-        text.AppendLine($"{Environment.ProcessorCount} cores, {RuntimeInformation.OSDescription}");
-        text.AppendLine($"memory: {GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20} MB");
+        var platform = World.Current.Options.Platform;
+        var text = new StringBuilder()
+            .Append($"{platform.Identifier}: <b>{platform.Version}</b>\n")
+            .Append($".NET: <b>{Environment.Version}</b> Prototype: <b>{ConstSettings.version}</b>\n")
+            .Append($"Core: {Environment.ProcessorCount}x {RuntimeInformation.OSDescription} RAM: {GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20} MB\n");
         HiddenMenuExtensionAttribute.Call(HiddenMenuExtension.BuildInfo, () => [text]);
-        return text.ToString().TrimEnd();
+        return text.ToString().TrimEnd('\n');
     }
 
-    void BuildTools()
+    void AddTools(Node tools)
     {
-        var tools = Panel("tools", new(0, 0.4f), new(0.3f, 0.78f));
-        tools.Add(new Grid { Cell = new(270, 56), Spacing = gap });
-        CanvasConstructor.AddButton(tools, "Close", HiddenMenuScene.Back).Node.Name = "close menu";
-        CanvasConstructor.AddToggle(tools, "Test Helper", TestHelper.Instance != null, (_, on) => TestHelper.Show(on));
-        Button clear = null!;
-        bool isSure = false;
-        clear = CanvasConstructor.AddButton(tools, "Clear data", () =>
-        {
-            if (isSure) ClearData();
-            else clear.Node.GetBelow<Label>()!.Text = "Really? Once more";
-            isSure = true;
-        });
-        clear.Node.Name = "clear data";
+        CanvasConstructor.AddButton(tools, "Rate app", () => InAppReview.Launch());
+        CanvasConstructor.AddToggle(tools, "Test Helper", TestHelper.Instance != null, (_, on) => TestHelper.Show(on)).Node.Name = "test helper switch";
+        var clear = CanvasConstructor.AddButton(tools, "Clear data", () => { }).Node;
+        clear.Name = "clear data";
+        clear.Add(new AskTwice { question = "Really? Once more", sure = ClearData });
         HiddenMenuExtensionAttribute.Call(HiddenMenuExtension.Utility, () => [tools]);
-
-        var more = Panel("more", Vector2.Zero, new(0.3f, 0.4f));
-        var lines = more.AddFrame("lines");
-        lines.NeedFrame().Fill();
-        lines.Add(new Column { Spacing = gap, FitsChildren = true });
-        HiddenMenuExtensionAttribute.Call(HiddenMenuExtension.GUILine, () => [lines]);
-        float height = lines.Children.Count * 70;
-        HiddenMenuExtensionAttribute.Call(HiddenMenuExtension.GUIBlock, () => [more, height], taken => height = (float)taken!);
+        // they come from many places; here they all write in one size
+        foreach (var text in tools.GetAll<Label>(true)) text.Style = text.Style with { Size = 20 };
     }
 
     static void ClearData()
     {
         if (SceneLoaderBase.IsLoadingLevel()) return;
         World.Current.Saved.Clear();
+        HiddenInformation.RaiseDataCleared();
         HiddenMenuScene.Open(SceneLoaderBase.first_scene, ContentSet.Newest);
     }
+}
 
-    void Find(string word)
+/// <summary>A button that asks before it does something that cannot be undone; who does not answer soon has changed his mind.</summary>
+sealed class AskTwice : Component
+{
+    const float patience = 5;
+
+    public required string question;
+    public required Action sure;
+    string name = "";
+    bool asks;
+
+    protected override void OnStart() => Node.Need<Button>().Clicked.Add(this, () =>
     {
-        found = [.. SceneBook.All.Where(b => $"{b.Scene} {b.Set}".Contains(word.Trim(), StringComparison.OrdinalIgnoreCase)).OrderBy(b => b.Set).ThenBy(b => b.Scene)];
-        foreach (var old in scenes.Children.ToArray()) old.Destroy();
-        foreach (var (scene, set) in found)
-        {
-            var button = scenes.AddFrame($"{scene} {set}", 310, row);
-            button.Add(new Image { Colour = set == ContentSet.Newest ? line : older, Round = 6 });
-            button.AddText(set == ContentSet.Newest ? scene : $"{scene}, {set}", words, 6);
-            button.Add(new Button(() => HiddenMenuScene.Open(scene, set)));
-        }
+        if (asks) sure();
+        else Ask(true);
+    });
+
+    void Ask(bool now)
+    {
+        asks = now;
+        var label = Node.GetBelow<Label>()!;
+        if (now) (name, label.Text) = (label.Text, question);
+        else label.Text = name;
+        Node.Need<Image>().Colour = now ? TestHelper.Red : CanvasConstructor.controlColour;
+        if (now) After(patience, () => Ask(false), real: true);
     }
 }

@@ -2,6 +2,7 @@ using System.Xml;
 using System.Xml.Linq;
 using Airport;
 using Engine;
+using ZUB;
 
 namespace Assets.Game._Airport_New.Scripts.Munto;
 
@@ -29,6 +30,14 @@ public sealed class SaveHelper : Component
         try { Write(path, new XElement("root", MiniGames.Select(m => m.GetMiniGame())).ToString()); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }      // the old file stays as it is
     }
+
+    [StartUp(StartPhase.BeforeFirstScene)]
+    static void ForgetWithTheRest() => HiddenInformation.OnDataCleared += () =>
+    {
+        if (Main.Path is not { } path) return;
+        try { File.Delete(path); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"{path} stays: {e.Message}"); }
+    };
 
     // beside and renamed: a kill leaves the old file or the new one
     static void Write(string path, string text)

@@ -1,5 +1,6 @@
 using Engine;
 using ZUB;
+using ZUB.Utility;
 
 namespace Airport;
 
@@ -62,6 +63,7 @@ public sealed class CoinsController : Component
         Show();
     }
 
-    /// <summary>For the developer menu.</summary>
-    public void ChitCoin() => AddCoins(1000);
+    [HiddenMenuExtension(HiddenMenuExtension.GUILine, priority = 60)]
+    static void AddToMenu(Node values) =>
+        DeveloperPage.AddNumber(values, "coins", World.Current.Saved.GetInt(account), 100, 999_999, coins => World.Current.Saved.Set(account, coins));
 }

@@ -3,6 +3,7 @@ using Airport;
 using Engine;
 using Wumpo.Aerodrama.FlightControl;
 using ZUB;
+using ZUB.Utility;
 
 namespace FlightControl;
 
@@ -17,6 +18,10 @@ sealed partial class FlightControlScene : MiniGameScene
     {
         Scene = Scenes.FlightControl, Level = 10, Coins = 30, Sign = "things/sign_tower", SetsHint = false, AtFinish = CountLevel,
     };
+
+    [HiddenMenuExtension(HiddenMenuExtension.GUILine, priority = 20)]
+    static void AddToMenu(Node values) =>
+        DeveloperPage.AddChoice(values, "flight control", [.. maps.Select(m => m.Picture.Split('_')[^1])], World.Current.Saved.GetInt(LevelIndex), map => World.Current.Saved.Set(LevelIndex, map));
 
     internal static void CountLevel(SavedValues saved) => saved.Set(LevelIndex, saved.GetInt(LevelIndex) + 1);
 

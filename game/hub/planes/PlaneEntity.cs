@@ -1,5 +1,8 @@
 using Engine;
+using Airport.VehicleService;
 using SkiaSharp;
+using ZUB;
+using ZUB.Utility;
 
 namespace Airport;
 
@@ -28,6 +31,10 @@ public sealed record PlaneEntity(int Id, RunawaySize RunawaySize, float ScaleFac
         new(10, small, 1.4f, 2.1f, 8, 44, 500, 16, 0xFFC9D3DF),
         new(11, large, 1.6f, 1.8f, 12, 46, 600, 25, 0xFF4566B8),
     ];
+
+    [HiddenMenuExtension(HiddenMenuExtension.GUILine, priority = 50)]
+    static void AddToMenu(Node values) => DeveloperPage.AddChoice(values, "plane to serve", [.. All.Select(p => $"{p.Id} of {All.Count}")],
+        World.Current.Saved.GetInt(SentPlane.Key) - 1, place => World.Current.Saved.Set(SentPlane.Key, All[place].Id));
 
     public Picture Skin { get; } = new($"game/hub/airfield/art/plane_{Id:00}");
     /// <summary>What it throws on the ground.</summary>

@@ -2,6 +2,7 @@ using Assets.Game._Airport_New.Scripts.Munto;
 using Engine;
 using ZUB;
 using ZUB.SceneManagement;
+using ZUB.Utility;
 using static Assets.Game._Airport_New.Scripts._Munto.Fleximo4Parameters;
 
 namespace Airport;
@@ -9,6 +10,13 @@ namespace Airport;
 /// <summary>How a mini-game begins and ends as the map sees it.</summary>
 public static class GameProgress
 {
+    [HiddenMenuExtension(HiddenMenuExtension.GUILine, priority = 30)]
+    static void AddToMenu(Node values) => DeveloperPage.AddNumber(values, "level of the games", World.Current.Saved.GetInt(SCENES_GAMES_COMPLETE), 1, GameCard.All[^1].Level, level =>
+    {
+        World.Current.Saved.Set(SCENES_GAMES_COMPLETE, level);
+        World.Current.Saved.Set(LEVEL_FINGER, level);
+    });
+
     /// <summary>First thing in a game: the map will know who reports.</summary>
     public static void Begin(GameCard card) => WellDoneController.currentScenes = card.Scene;
 

@@ -2,6 +2,7 @@ using Brask.Extenders;
 using Engine;
 using SkiaSharp;
 using ZUB;
+using ZUB.Utility;
 using static ZUB.Scenes;
 
 /// <summary>
@@ -121,6 +122,10 @@ public static partial class GameSettings
         Save(detailKey, details[(place + 1) % details.Count]);
         return details[place];
     }
+
+    [HiddenMenuExtension(HiddenMenuExtension.GUILine, priority = 40)]
+    static void AddToMenu(Node values) =>
+        DeveloperPage.AddChoice(values, "broken part", details, Math.Max(0, details.IndexOf(Saved.GetString(detailKey))), place => SetBrokenEngineDetail(details[place]));
 
     /// <summary>Chooses the part that breaks next. An unknown name changes nothing.</summary>
     public static void SetBrokenEngineDetail(string name)
