@@ -16,7 +16,8 @@ public static class DeveloperPage
 {
     /// <summary>The canvas that its measures are made for.</summary>
     internal const float Width = 1280, Height = 720;
-    const float margin = 12, top = 56, side = 372, line = 34;
+    internal const float Side = 372;
+    const float margin = 12, top = 56, line = 34;
 
     static readonly SKColor page = new(0, 53, 53), field = new(226, 236, 234), grey = new(190, 200, 200);
     internal static readonly SKColor Soft = new(0xFFA9CCC8);
@@ -41,16 +42,16 @@ public static class DeveloperPage
         AddButton(bar, "close menu", $"back to {back}   Esc", 300, -margin - 150, new(1, 0.5f), close);
 
         var left = Scroll(screen, "left");
-        Stretch(left.Node, default, new(0, 1), new(side, -top - margin), default, new(margin, margin));
+        Stretch(left.Node, default, new(0, 1), new(Side, -top - margin), default, new(margin, margin));
         left.Content.Add(new Column { Spacing = 8, FitsChildren = true });
-        var info = Section(left.Content, "about").Add(new Label("", words with { Size = 17, Colour = Soft, VerticalAlign = VerticalAlign.Top }));
+        var info = Section(left.Content, "about").Add(new Label("", words with { Size = 15, Colour = Soft, VerticalAlign = VerticalAlign.Top, Wrap = true, BestFit = false }));
         var values = Section(left.Content, "values");
         values.Add(new Column { Spacing = 4, FitsChildren = true });
         var tools = Section(left.Content, "tools");
-        tools.Add(new Grid { Cell = new((side - 6) / 2, 36), Spacing = 6, FitsChildren = true });
+        tools.Add(new Grid { Cell = new((Side - 6) / 2, 36), Spacing = 6, FitsChildren = true });
 
         var right = Scroll(screen, "scenes");
-        Stretch(right.Node, default, Vector2.One, new(-side - 3 * margin, -top - margin), default, new(side + 2 * margin, margin));
+        Stretch(right.Node, default, Vector2.One, new(-Side - 3 * margin, -top - margin), default, new(Side + 2 * margin, margin));
         return new(input, hint, info, values, tools, left.Content.AddFrame("blocks"), right);
     }
 

@@ -10,14 +10,12 @@ namespace ZUB;
 /// <summary>Fills the page of the developers' menu: with what is known of the program and the machine, and with what the parts of the game add.</summary>
 sealed class HiddenWindow : Component
 {
-    const float fact = 18;
-
     protected override void OnStart()
     {
         HiddenInformation.isOpened = true;
         var page = DeveloperPage.Build(Node, HiddenInformation.Left.Scene, HiddenMenuScene.Back);
         page.Info.Text = Facts();
-        page.Info.Node.NeedFrame().Size = new(0, page.Info.Text.Split('\n').Length * fact);
+        page.Info.Node.NeedFrame().Size = new(0, TextBlock.Layout(page.Info.Text, page.Info.Style, DeveloperPage.Side, 0).Size.Height);
 
         AddTools(page.Tools);
         HiddenInformation.AddLines(page.Values);
