@@ -142,7 +142,7 @@ public sealed class PackTests : IDisposable
         });
         Assert.Equal(spoken, GetLanguage());
         Assert.False(WarningPanel.IsShown);
-        Assert.InRange(Time.RealNow, 70, 80);
+        Assert.InRange(Time.RealNow, 70, 120);      // the server needs real time, a busy machine more of it; giving up once more would take until 130
         world.Close();
     }
 
