@@ -32,6 +32,7 @@ public sealed class BagItem1 : Component, IPress, IDrag
             return;
         }
         (isHeld, grip, look.Order) = (true, Node.Place - touch.World, held);
+        look.LiftTo(1, 0.1f);
         belt.Touched();
         SoundManager1.Instanse?.SoundPlay("TapBag");
     }
@@ -43,6 +44,7 @@ public sealed class BagItem1 : Component, IPress, IDrag
         if (!isHeld) return;
         isHeld = false;
         belt.OnDrop(this, isOnBelt: !touch.Lost && belt.Catches(touch.World));
+        look.LiftTo(0, 0.3f);
     }
 
     public void GoTo(Node slot)
