@@ -54,7 +54,7 @@ public sealed class CabinSeat
 
     /// <summary>Somebody who sits here from the start.</summary>
     public PersonBase Seat(string costume, PersonType type) =>
-        PersonBase.Add(new(costume) { Place = SitPoint.Place, LocalAngle = chair.LocalAngle }, costume, type, Passenger, Layer, CabinSet.PeopleSize, first: AnimatorState.idel_sit);
+        PersonBase.Add(new(costume) { Place = SitPoint.Place, LocalAngle = chair.LocalAngle }, costume, type, Passenger, Layer, CabinSet.PeopleSize * Node.Parent!.Size, first: AnimatorState.idel_sit);
 
     /// <summary>A small picture on the headrest.</summary>
     public void SetMark(Picture picture)

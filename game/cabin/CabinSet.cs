@@ -87,8 +87,12 @@ public sealed class CabinSet
     {
         var place = Spot("stewardess", x, Aisle + 0.15f);
         place.Add(new KeepsInSight { margin = 1.25f });
-        return PersonBase.Add(place, "stewardess", PersonType.Josie, 50, AisleLayer, PeopleSize, facesLeft);
+        return AddStewardess(place, facesLeft);
     }
+
+    /// <summary>She walks along the aisle.</summary>
+    public PersonBase AddStewardess(Node place, bool facesLeft = false) =>
+        PersonBase.Add(place, "stewardess", PersonType.Josie, 50, AisleLayer, PeopleSize * Root.Size, facesLeft);
 
     /// <summary>The stewardess's little kitchen, behind the curtain of three pairs.</summary>
     public void AddKitchen() => Part("kitchen", Art("galley"), lids, 9.98f);
@@ -115,7 +119,7 @@ public sealed class CabinSet
     }
 
     /// <summary>A place of the cabin that nothing of it moves: people walk there, or stand there.</summary>
-    public Node Spot(string name, float x, float y = Aisle) => new(name) { Place = Root.Place + new Vector2(x, y) };
+    public Node Spot(string name, float x, float y = Aisle) => new(name) { Place = Root.Place + new Vector2(x, y) * Root.Size };
 
     /// <summary>Where a bag stands on the shelf over a pair, on its left or its right half.</summary>
     public Node Shelf(int pair, bool right) =>

@@ -1,4 +1,5 @@
 using Airport;
+using AirportNew.AirportEnums;
 using AirportNew.Character;
 using Assets.Game._Airport_New.Scripts.Munto;
 using Assets.Game._Airport_New.Scripts._Munto;
@@ -79,6 +80,7 @@ public class FirstLandingTests
     public void At_lunch_everybody_has_a_ticket_of_another_colour()
     {
         var (world, _, _) = Open(2);
+        foreach (var person in PassengerInPlane.Seated) person.SetColorOfTicket(ColorsEnum.BLACK);
         GamePlay.Controller<Main>(world).ParametersLoader.SetParameters(Scenes.FeedPassengers);
         Assert.Equal(Enumerable.Range(0, 6), PassengerInPlane.Seated.Select(p => (int)p.GetColorOfTicket()).Order());
     }

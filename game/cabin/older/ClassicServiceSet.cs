@@ -33,9 +33,9 @@ sealed class ClassicServiceSet
     }
 
     /// <summary>Whatever she does, she carries a covered dish.</summary>
-    static PersonBase BuildStewardess(Vector2 place)
+    PersonBase BuildStewardess(Vector2 place)
     {
-        var she = PersonBase.Add(new("stewardess") { Place = place }, "stewardess", PersonType.Josie, 50, CabinSet.AisleLayer, CabinSet.PeopleSize, facesLeft: true);
+        var she = Cabin.AddStewardess(new Node("stewardess") { Place = place }, facesLeft: true);
         var figure = she.Node.Need<FigureRenderer>();
         figure.Play(ClassicServiceGame.Stands);
         var dish = figure.Bone("toy").AddChild("dish");

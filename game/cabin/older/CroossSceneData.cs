@@ -1,4 +1,5 @@
 using AirportNew.AirportEnums;
+using AirportNew.Character;
 using Engine;
 
 namespace Airport.Cabin;
@@ -26,10 +27,10 @@ public static class CroossSceneData
     public static bool IsContains(Data data) => datas.Value.Exists(d => d.passanger == data.passanger);
     public static void Clear() => datas.Value.Clear();
 
-    /// <summary>For a scene with so many travellers. If it comes first, everybody flies along, each in another colour.</summary>
+    /// <summary>For a scene with so many travellers. If it comes first, everybody flies along, on the colour of the own ticket.</summary>
     public static IReadOnlyList<Data> For(int travellers)
     {
-        if (datas.Value.Count < travellers) datas.Value = [.. Enumerable.Range(0, travellers).Select(i => new Data(i, (ColorsEnum)i))];
+        if (datas.Value.Count < travellers) datas.Value = [.. Enumerable.Range(0, travellers).Select(i => new Data(i, PassengerInPlane.Seated[i % PassengerInPlane.Seated.Count].GetColorOfTicket()))];
         return datas.Value;
     }
 }

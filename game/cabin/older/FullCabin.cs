@@ -27,9 +27,6 @@ sealed class FullCabin
         Winter.Decorate(Cabin);
         for (int i = 0; i < Cabin.Seats.Length; i++) Cabin.Seats[i].Paint(((ColorsEnum)(i % 6)).Seen());
         Travellers = Cabin.SeatOlderTravellers();
-        foreach (var person in Travellers) person.Node.Size *= size;
-        Stewardess = Cabin.AddStewardess(12.2f * size, facesLeft: true);
-        Stewardess.Node.Place = Stewardess.Node.Place with { Y = Cabin.Root.Place.Y + (CabinSet.Aisle + 0.15f) * size };
-        Stewardess.Node.Size *= size;
+        Stewardess = Cabin.AddStewardess(12.2f, facesLeft: true);
     }
 }

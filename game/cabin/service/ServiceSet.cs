@@ -36,15 +36,10 @@ sealed class ServiceSet
         Stops = [.. Enumerable.Range(0, stops).Select(pair => Cabin.Spot("serves pair " + pair, stewardess + FromTheRight(pair)))];
         WayBack = [Cabin.Spot("way back", stewardess + 0.3f), Cabin.Spot("way back", stewardess)];
 
-        Stewardess = PersonBase.Add(Cabin.Spot("stewardess", stewardess + comesFrom), "stewardess", PersonType.Josie, 50, CabinSet.AisleLayer, CabinSet.PeopleSize, facesLeft: true);
+        Stewardess = Cabin.AddStewardess(Cabin.Spot("stewardess", stewardess + comesFrom), facesLeft: true);
         Stewardess.Node.Need<PersonMovement>()._speed = 2.4f;
 
-        trolley = Cabin.Spot("trolley", stewardess + comesFrom - ahead, CabinSet.Aisle - 0.2f);
-        trolley.Add(new SortingGroup { Layer = CabinSet.AisleLayer, Order = 60 });
-        trolley.Add(new Sprite(look.Without("handle")));
-        var handle = trolley.AddChild("handle");
-        handle.Add(new Sprite(look.Only("handle")) { Order = -1 });
-        trolley.Add(new Trolley { stewardess = Stewardess.Node, handle = handle });
+        trolley = Trolley.Add(Cabin.Spot("trolley", stewardess + comesFrom - ahead, CabinSet.Aisle - 0.2f), look, Stewardess).Node;
 
         var finger = new Node("finger", on: false) { Size = 0.75f };
         Finger = finger.Add(new SkeletonFinger { FingerAnimation = SkeletonFingerAnimation.Tap });

@@ -38,7 +38,7 @@ public abstract class TrolleyGame : ServiceGame
     protected IEnumerator PushTo(Node place, float viewX)
     {
         LookAlong(viewX, 1.5f);
-        yield return stewardess.GetPersonMovement().MoveTo(place.Position, null, AnimatorState.Walk_trolley, AnimatorState.Idle1).WithSteps();
+        yield return Trolley.Push(stewardess, place.Place);
     }
 
     protected IEnumerator PushBack(float viewX, float seconds)

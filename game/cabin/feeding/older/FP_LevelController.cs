@@ -1,0 +1,115 @@
+using System.Collections;
+using Airport.Cabin;
+using AirportNew.GamesInsidePlane.HarmfulPassengerMiniGame;
+using AirportNew.GamesInsidePlane.SecurityMeasures;
+using AirportNew.ParametersBetweenScenesManager;
+using Engine;
+using ZUB;
+
+namespace Airport.Feeding;
+
+/// <summary>
+/// The older lunch: the stewardess shows three foods and rolls them up and down the aisle, and the child taps everybody who
+/// wants one of them. Then she brings three others, until fifteen meals were right.
+/// </summary>
+public sealed class FP_LevelController : Component
+{
+    const int legs = 4;
+    const float leg = 5, end = 4.41f, outOfSight = 11;
+
+    public required PersonBase stewardess;
+    public required FP_FoodController food;
+    public required FP_LikesController likes;
+    public required FP_ClickElement[] seats;
+
+    /// <summary>Who sits where, if an earlier scene has told it.</summary>
+    ParamsBetween_PassSeat_And_SecMeas _parametrs = new([], [], isTwoPlusChosen: true);
+
+    protected override void OnWake()
+    {
+        var hand = ParametersBetweenScenesManager.Instance;
+        if (hand.DeSerializeFromMemory() is ParamsBetween_PassSeat_And_SecMeas told) _parametrs = told;
+        hand.ClearMemory();
+    }
+
+    protected override void OnStart()
+    {
+        GameProgress.Begin(FeedingScene.Card);
+        SitPassengers();
+        foreach (var seat in seats) seat.OnTap.Add(this, CheckWish);
+        AudioController.PlayMusic("plane", 0.162f);
+        Run(GameRoutine());
+    }
+
+    /// <summary>Whom the list does not name gets a seat that is left.</summary>
+    void SitPassengers()
+    {
+        var people = seats.Select(s => s.passenger).ToDictionary(p => p.Node.Name);
+        string[] order = [.. _parametrs.GetNames().Where(people.ContainsKey).Union(people.Keys)];
+        for (int i = 0; i < seats.Length; i++) seats[i].Sit(people[order[i]]);
+        foreach (var (seat, color) in seats.Zip(_parametrs.GetColors())) seat.seat.Paint(color.Seen());
+    }
+
+    IEnumerator GameRoutine()
+    {
+        yield return 0.7f;
+        yield return Serve("sds-32");
+        while (!likes.IsMaxLikesCollect()) yield return Serve("sds-33");
+
+        likes.HideLikeBar();
+        yield return stewardess.Say("sds-36");
+        yield return 2;
+        float x = stewardess.Node.IsMirrored ? -outOfSight : outOfSight;
+        yield return Trolley.Push(stewardess, stewardess.Node.Place with { X = x }, leg);
+        GameProgress.GoOn(Scenes.HarmfulClient);
+    }
+
+    IEnumerator Serve(string line)
+    {
+        food.ChangeFoods();
+        yield return stewardess.Say(line);
+        yield return 1;
+        yield return food.ShowProductsOnTrolley();
+        food._cloudOnTable.Node.On = true;
+        yield return 5;
+        food._cloudOnTable.Use();
+        yield return 0.8f;
+
+        var wishes = food.DealWishes(seats.Length);
+        for (int i = 0; i < seats.Length; i++) seats[i].SetWish(wishes[i]);
+        yield return 0.4f;
+        for (int i = 0; i < legs && !likes.IsMaxLikesCollect(); i++)
+            yield return Trolley.Push(stewardess, stewardess.Node.Place with { X = i % 2 == 0 ? end : -end }, leg);
+
+        if (!likes.IsMaxLikesCollect()) stewardess.Node.Turn = 0;       // where she began
+        foreach (var seat in seats) seat.cloud.Use();
+        food.FadeProductsOnTrolley();
+        yield return 0.7f;
+        foreach (var seat in seats) seat.ChangeIsCanClik(false);
+    }
+
+    void CheckWish(FP_ClickElement seat)
+    {
+        bool isRight = food.OnTrolley.Contains(seat.Wish);
+        AudioController.PlaySound(isRight ? "right" : "wrong");
+        if (isRight)
+        {
+            seat.ShowLike();
+            likes.Like();
+        }
+        else
+        {
+            seat.ShowDisLike();
+            likes.DisLike();
+        }
+        if (likes.IsMaxLikesCollect()) stewardess.GetPersonMovement().Stop();
+    }
+
+    /// <summary>The age travels on with the child.</summary>
+    protected override void OnDestroy()
+    {
+        var next = new HC_ExportParams();
+        next.SetIsTwoPlusChosen(_parametrs.IsTwoPlusChosen());
+        ParametersBetweenScenesManager.Instance.SerializeInMemory(next);
+    }
+}
