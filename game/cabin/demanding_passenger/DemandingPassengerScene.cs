@@ -6,14 +6,16 @@ namespace Airport.DemandingPassenger;
 
 /// <summary>Ding-dong! In the evening somebody wants a blanket, a doll, a glass of milk.</summary>
 [SceneContent(Scenes.HarmfulClient, Folder = "cabin/demanding_passenger")]
-sealed class DemandingPassengerScene : MiniGameScene
+class DemandingPassengerScene : MiniGameScene
 {
     protected override float CameraSize => 4.4f;
 
-    protected override void BuildGame()
+    protected override void BuildGame() => BuildCalls();
+
+    protected GamePassengerStuffController BuildCalls()
     {
         var set = new ServiceSet(new(6.9f, -0.35f), "windows_sunset", Art("thing_trolley"), stewardess: 12.8f, ahead: 3.53f);
-        Add("Game", new GamePassengerStuffController
+        return Add("Game", new GamePassengerStuffController
         {
             view = View, stewardess = set.Stewardess, skeletonFinger = set.Finger, stewardessInitialPlaceWalkPoints = set.WayBack,
             things =
