@@ -80,6 +80,22 @@ public class CustomsTests
         Assert.Equal(game.commonPanelImages[0].Node, ball.Parent);
     }
 
+    [Theory]
+    [InlineData(UnpackingWay.Tap), InlineData(UnpackingWay.DragWide)]
+    public void The_older_ways_of_unpacking_end_too(UnpackingWay way)
+    {
+        var (world, finger) = GamePlay.Open(Scenes.XRay, 1);
+        Assert.True(finger.Until(() => Unpacking(world) != null, 2));
+        Unpacking(world)!.way = way;
+        var game = NextCase(world, finger);
+        foreach (int thing in new[] { 9, 0, 1, 2, 3, 4, 5, 6, 7, 9 })
+        {
+            Assert.True(game.Node.IsActive);
+            if (way == UnpackingWay.Tap) finger.Tap(game.imagesInsideBag[thing].Node); else Sort(game, finger, thing);
+        }
+        Assert.True(finger.Until(() => !game.Node.IsActive, 3), "the suitcase stays open");
+    }
+
     [Fact]
     public void A_visit_has_two_finds_and_no_fifth_bag()
     {

@@ -13,7 +13,7 @@ public sealed class DragableElementMiniGameXRayTwoPlus1 : UIElementDragger
     /// <summary>All things in one scale, in the suitcase and on their places.</summary>
     public const float Scale = 0.68f;
     /// <summary>It hangs a little left of the finger, so that a hand does not hide it.</summary>
-    static readonly Vector2 beside = new(-40, 0);
+    Vector2 beside;
 
     public required Image picture;
     /// <summary>Where it lies, and on what.</summary>
@@ -25,13 +25,14 @@ public sealed class DragableElementMiniGameXRayTwoPlus1 : UIElementDragger
     IPromptsHandler1[] prompts = [];
     Vector2 missing;
 
-    public DragableElementMiniGameXRayTwoPlus1() => wayBack = 0.7f;
-
     public void GetReady(SlotMiniGameXRay1 slot, bool isLocked = false)
     {
         this.slot = slot;
         var cell = slot.Node.Need<Image>();
-        prompts = [new PromptsHandlerWithColor1(cell), new PromptsHandlerWithScale(cell)];
+        bool isWide = game.way == UnpackingWay.DragWide;
+        beside = new(isWide ? -80 : -40, 0);
+        prompts = isWide ? [new PromptsHandlerWithScale(cell)] : [new PromptsHandlerWithColor1(cell), new PromptsHandlerWithScale(cell)];
+        wayBack = 0.7f;
         picture.Picture = slot.Thing.Picture;
         Node.SetParent(bag);
         Node.NeedFrame().Position = home;
@@ -51,6 +52,12 @@ public sealed class DragableElementMiniGameXRayTwoPlus1 : UIElementDragger
     {
         base.OnPress(touch);
         if (!dragging) return;
+        if (game.way == UnpackingWay.Tap)
+        {
+            if (slot.Thing != game.Find) Speak(slot.Thing.Name);
+            GoToPlace();
+            return;
+        }
         missing = Control.PointOn(Node.Parent!, touch.Screen) + beside - _rectTransform.Position;
         Speak(slot.Thing.Name);
         foreach (var prompt in prompts) prompt.ExecutePrompts();
@@ -74,10 +81,16 @@ public sealed class DragableElementMiniGameXRayTwoPlus1 : UIElementDragger
             base.OnRelease(touch);
             return;
         }
+        GoToPlace();
+    }
+
+    void GoToPlace()
+    {
         Node.SetParent(slot.Node);
         Node.Size = Scale;
         slot.shadow.Node.On = false;
         initialElementPosition = default;
+        wayBack = 0.5f;
         DropElement(lastTouch: true);
         game.Count();
     }

@@ -2,6 +2,16 @@ using Engine;
 
 namespace Airport.Classic.Customs;
 
+/// <summary>How things get to their places. The check plays the first way; a scene may choose one of the two older ones.</summary>
+public enum UnpackingWay
+{
+    Drag,
+    /// <summary>A tap is enough: they fly.</summary>
+    Tap,
+    /// <summary>For bigger hands: things hang farther from the finger, and their places only pulse.</summary>
+    DragWide,
+}
+
 /// <summary>
 /// The unpacking. Nine things and a find lie in the suitcase, and each has a shadow around it. When eight things are in
 /// their places the find may be taken too; whichever comes next ends the game.
@@ -18,6 +28,7 @@ public sealed class MiniGameController1 : Component
     public required SlotMiniGameXRay1[] imagesOfForbiddendItems;
     /// <summary>The finds of this visit: none comes twice while there are others.</summary>
     public readonly List<CustomsThing> listOfForbiddenThings = [];
+    public UnpackingWay way;
     int count;
 
     public CustomsThing Find { get; private set; } = CustomsThing.Bottle;
