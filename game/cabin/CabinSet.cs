@@ -79,8 +79,9 @@ public sealed class CabinSet
     public PersonBase[] SeatTravellers() => [.. Travellers.Zip(Seats, (who, seat) => seat.Seat(who.Costume, who.Type))];
 
     /// <summary>The same in the order of the older games. Both strangers are children, as Loffa is.</summary>
-    public PersonBase[] SeatOlderTravellers() =>
-        [.. OlderTravellers.Zip(Seats, (who, seat) => seat.Seat(who, Travellers.FirstOrDefault(t => t.Costume == who).Type))];
+    /// <param name="first">Who has the first seats, if not everybody sits as always.</param>
+    public PersonBase[] SeatOlderTravellers(IEnumerable<string>? first = null) =>
+        [.. (first ?? []).Intersect(OlderTravellers).Union(OlderTravellers).Zip(Seats, (who, seat) => seat.Seat(who, Travellers.FirstOrDefault(t => t.Costume == who).Type))];
 
     /// <summary>She stands in the aisle, a small step behind those who walk there.</summary>
     public PersonBase AddStewardess(float x, bool facesLeft = false)

@@ -30,26 +30,36 @@ public abstract class BeltsGame(GameCard card) : Component
     {
         yield return 0.3f;
         AudioControllerHelper.PlayRandomMainTheme(0.5f);
+        yield return AskForHelp();
+        LetButtonsBeTapped(true);
+
+        yield return Wait.Until(() => passengerBeltsPeople.All(p => p.IsFastened));
+        HideButtons();
+        stewardess.FallSilent();
+        yield return SayInTurn(pause, "sds-30");
+        GameProgress.Finish(card);
+    }
+
+    /// <summary>The buttons are shown by the end of it.</summary>
+    protected virtual IEnumerator AskForHelp()
+    {
         yield return AudioController.PlayVoice("hp-12");
-        foreach (string line in new[] { "sds-26", "sds-27" })
+        yield return SayInTurn(pause, "sds-26", "sds-27");
+        ShowButtons();
+        yield return SayInTurn(pause, "sds-28");
+    }
+
+    protected IEnumerator SayInTurn(float pause, params string[] lines)
+    {
+        foreach (string line in lines)
         {
             yield return stewardess.Say(line);
             yield return pause;
         }
-        ShowButtons();
-        yield return stewardess.Say("sds-28");
-        yield return pause;
-        LetButtonsBeTapped(true);
-
-        yield return Wait.Until(() => passengerBeltsPeople.All(p => p.IsFastened));
-        LetButtonsBeTapped(false);
-        stewardess.FallSilent();
-        yield return stewardess.Say("sds-30");
-        yield return pause;
-        GameProgress.Finish(card);
     }
 
     protected virtual void ShowButtons() => beltButtonsParent.On = true;
+    protected virtual void HideButtons() => LetButtonsBeTapped(false);
 
     protected void LetButtonsBeTapped(bool clickable)
     {
@@ -60,6 +70,14 @@ public abstract class BeltsGame(GameCard card) : Component
     {
         AudioController.PlaySound("Button - Click");
         if (!person.FastenBelt()) SayFastened("sds-29");
+    }
+
+    /// <summary>So many have remembered their belts, but never all.</summary>
+    protected void FastenSome(int count)
+    {
+        PassengerBeltsPerson[] people = [.. passengerBeltsPeople];
+        Chance.Shuffle(people);
+        foreach (var person in people.Take(Math.Min(count, people.Length - 1))) person.FastenBelt();
     }
 
     /// <summary>Somebody was asked to fasten a belt that is closed.</summary>

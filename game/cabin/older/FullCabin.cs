@@ -1,4 +1,5 @@
 using AirportNew.AirportEnums;
+using AirportNew.GamesInsidePlane.SecurityMeasures;
 using Engine;
 using SkiaSharp;
 using ZUB;
@@ -8,6 +9,7 @@ namespace Airport.Cabin;
 /// <summary>The winter cabin of the older briefing and belts: eight travellers in four pairs of seats, and the stewardess at the right.</summary>
 sealed class FullCabin
 {
+    public const float WholeView = 4.5f;
     /// <summary>A little smaller than elsewhere, or the fourth pair would not fit.</summary>
     const float size = 0.87f;
 
@@ -17,7 +19,8 @@ sealed class FullCabin
     public PersonBase Stewardess { get; }
 
     /// <param name="far">The layers of the seats, as in <see cref="CabinSet"/>.</param>
-    public FullCabin(Camera view, string far, string close)
+    /// <param name="told">Who sits where, if an earlier scene has told it.</param>
+    public FullCabin(Camera view, string far, string close, ParamsBetween_PassSeat_And_SecMeas? told = null)
     {
         // narrow windows see all eight, and more of the ceiling
         view.Node.Need<SmartAspectRatio>().aspects = [new(16, 9, 0), new(4, 3, 2)];
@@ -25,8 +28,9 @@ sealed class FullCabin
         Cabin = new(new(-4.05f, -0.75f), Winter.Windows, pairs: 4, far: far, close: close, kavuk: CabinSet.OlderKavuk);
         Cabin.Root.Size = size;
         Winter.Decorate(Cabin);
-        for (int i = 0; i < Cabin.Seats.Length; i++) Cabin.Seats[i].Paint(((ColorsEnum)(i % 6)).Seen());
-        Travellers = Cabin.SeatOlderTravellers();
+        ColorsEnum[] colors = told?.GetColors() is { Count: > 0 } list ? [.. list] : [.. CroossSceneData.For(6).OrderBy(d => d.id).Select(d => d.color)];
+        for (int i = 0; i < Cabin.Seats.Length; i++) Cabin.Seats[i].Paint(colors[i % colors.Length].Seen());
+        Travellers = Cabin.SeatOlderTravellers(told?.GetNames());
         Stewardess = Cabin.AddStewardess(12.2f, facesLeft: true);
     }
 }

@@ -26,10 +26,12 @@ sealed class FilmStudio
     readonly string layer;
 
     /// <param name="order">The lowest of the four that it needs.</param>
-    public FilmStudio(Node place, int order = 0, string layer = "Default")
+    /// <param name="winter">The older film: snowflakes hang in a green studio.</param>
+    public FilmStudio(Node place, int order = 0, string layer = "Default", bool winter = false)
     {
         (this.place, this.order, this.layer) = (place, order, layer);
-        Part("film_studio", Art("film_studio").Without("frame"), default, 0);
+        if (winter) Part("film_winter", Art("film_winter"), default, 0);
+        Part("film_studio", winter ? Art("film_studio").Without("frame", "wall", "clouds") : Art("film_studio").Without("frame"), default, 0);
         Glow = Part("glow_ring", Art("glow_ring"), default, 1);
         Glow.On = false;
         Signs = [.. signs.Select(s => Part(s.Picture, Art(s.Picture), s.Place, 2))];

@@ -1,20 +1,13 @@
 using System.Collections;
-using Assets.Game._Airport_New.Scripts.Munto;
-using Engine;
 using ZUB;
+using ZUB.SceneManagement;
 
 namespace Airport.SafetyBriefing;
 
-/// <summary>The stewardess of the film says hello, explains one sign after another while it glows, and says goodbye.</summary>
-public sealed class GameSecurityTvClipController : Component
+/// <summary>The child only watches.</summary>
+public sealed class GameSecurityTvClipController : SafetyFilmGame
 {
     const float pause = 0.5f;
-    static readonly string[] rules = ["sds-20", "sds-21", "sds-22", "sds-23"];
-
-    public required PersonBase stewardess;
-    /// <summary>One for each rule.</summary>
-    public required Node[] discussedIcons;
-    public required Node imageGlow;
 
     protected override void OnStart()
     {
@@ -25,20 +18,18 @@ public sealed class GameSecurityTvClipController : Component
     IEnumerator GameRoutine()
     {
         yield return 0.3f;
-        yield return stewardess.Say("sds-19");
-        yield return pause;
-        foreach (var (icon, rule) in discussedIcons.Zip(rules))
+        for (int phrase = 0; phrase <= Goodbye; phrase++)
         {
-            AudioController.PlaySound("Babyshka");
-            imageGlow.Place = icon.Place;
-            imageGlow.On = true;
-            yield return stewardess.Say(rule);
+            if (phrase == Goodbye)
+            {
+                imageGlow.On = false;
+                yield return pause;
+            }
+            yield return SayPhrase(phrase);
             yield return pause;
         }
-        imageGlow.On = false;
-        yield return pause;
-        yield return stewardess.Say("sds-24");
-        yield return pause;
-        GameProgress.GoOn(Scenes.SecurityMeasures)?.WithoutCurtain();
+        LeaveFilm();
     }
+
+    protected override TransitionHandler? LeaveFilm() => base.LeaveFilm()?.WithoutCurtain();
 }

@@ -23,10 +23,12 @@ sealed class SafetyBriefingScene : MiniGameScene
     protected override void BuildGame()
     {
         var (cabin, stewardess) = BeforeTheFlight();
+        var tv = Place("tv", 0, hidden);
+        Television.Build(tv);
         Add("Game", new GameSecurityController
         {
             view = View,
-            people = cabin.SeatTravellers(), stewardess = stewardess, tv = BuildTelevision(),
+            people = cabin.SeatTravellers(), stewardess = stewardess, tv = tv,
             tvTopPoint = Place("television up", 0, hidden), tvBottomPoint = Place("television down", 0, shown),
             smallSizeOfCamera = SafetyFilmScene.WholeView * FilmStudio.OnTelevision / WholeView,
             smallYPositionOfCamera = shown,
@@ -38,20 +40,5 @@ sealed class SafetyBriefingScene : MiniGameScene
     {
         var cabin = new CabinSet(new(-2.1f, 0));
         return (cabin, cabin.AddStewardess(8.85f, facesLeft: true));
-    }
-
-    /// <summary>Its screen shows the studio of the film, so that one hardly sees where the film begins.</summary>
-    Node BuildTelevision()
-    {
-        var tv = Place("tv", 0, hidden);
-        var look = Art("tv");
-        Picture("back", look.Without("frame"), layer: CabinSet.Front, parent: tv);
-        var screen = Place("screen", parent: tv);
-        screen.Add(new ClipArea { Area = new(-2.1f, -1.16f, 4.2f, 2.32f), Round = 0.2f });
-        var film = Place("film", parent: screen);
-        film.Size = FilmStudio.OnTelevision;
-        _ = new FilmStudio(film, 1, CabinSet.Front);
-        Picture("frame", look.Only("frame"), order: 9, layer: CabinSet.Front, parent: tv);
-        return tv;
     }
 }

@@ -21,9 +21,7 @@ public sealed class BeltsGameController() : BeltsGame(SafetyBriefingScene.Card w
     void ShowFirstButtons()
     {
         base.ShowButtons();
-        PassengerBeltsPerson[] people = [.. passengerBeltsPeople];
-        Chance.Shuffle(people);
-        foreach (var person in people.Take(Math.Min(_countAlreadyRightPessengers, people.Length - 1))) person.FastenBelt();
+        FastenSome(_countAlreadyRightPessengers);
     }
 
     protected override void SayFastened(string line) => Run(Explain(line));

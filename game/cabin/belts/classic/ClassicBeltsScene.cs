@@ -23,22 +23,8 @@ sealed class ClassicBeltsScene : MiniGameScene
         Add("Game", new BeltsGameController
         {
             stewardess = cabin.AddStewardess(8.85f, facesLeft: true), beltButtonsParent = buttons,
-            passengerBeltsPeople = [.. passengers.Select((person, i) => person.Node.Add(new MyPassanger
-            {
-                personBase = person, passengerChairAnimator = cabin.Seats[i].AddBelt(),
-                beltButton = AddButton(buttons, cabin.Seats[i], "belt_button"), greenButton = AddButton(buttons, cabin.Seats[i], "belt_button_green", on: false),
-            }))],
+            passengerBeltsPeople = [.. passengers.Select((person, i) => MyPassanger.Add(person, cabin.Seats[i], buttons))],
         });
         buttons.On = false;
-    }
-
-    /// <summary>In front of the seat, so that one sees the belt.</summary>
-    Button AddButton(Node buttons, CabinSeat seat, string look, bool on = true)
-    {
-        var place = (seat.Node.Place + new System.Numerics.Vector2(0.1f, -0.42f)) * 100;
-        var button = buttons.AddButton(Art(look), x: place.X, y: place.Y);
-        button.Node.Add(new PopsUp());
-        button.Node.On = on;
-        return button;
     }
 }

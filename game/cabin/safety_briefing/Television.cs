@@ -1,0 +1,24 @@
+using Airport.Cabin;
+using Engine;
+
+namespace Airport.SafetyBriefing;
+
+/// <summary>It comes down from the ceiling of the cabin. Its screen shows the studio of the film.</summary>
+static class Television
+{
+    /// <param name="place">The middle of its screen.</param>
+    /// <param name="winter">As in <see cref="FilmStudio"/>.</param>
+    public static void Build(Node place, bool winter = false)
+    {
+        var look = FilmStudio.Art("tv");
+        Part("back", look.Without("frame"), 0);
+        var screen = place.AddChild("screen");
+        screen.Add(new ClipArea { Area = new(-2.1f, -1.16f, 4.2f, 2.32f), Round = 0.2f });
+        var film = screen.AddChild("film");
+        film.Size = FilmStudio.OnTelevision;
+        _ = new FilmStudio(film, 1, CabinSet.Front, winter);
+        Part("frame", look.Only("frame"), 9);
+
+        void Part(string name, Picture picture, int order) => place.AddChild(name).Add(new Sprite(picture) { Order = order, Layer = CabinSet.Front });
+    }
+}

@@ -1,0 +1,20 @@
+using Engine;
+using ZUB;
+
+namespace Airport.SafetyBriefing;
+
+/// <summary>The older safety film, in winter. A tap anywhere goes on to the next sign.</summary>
+[SceneContent(Scenes.SecurityMeasuresTvClip, Set = ContentSet.Cabin, Folder = "cabin/safety_briefing")]
+sealed class CabinSafetyFilmScene : MiniGameScene
+{
+    protected override float CameraSize => SafetyFilmScene.WholeView;
+
+    protected override void BuildGame()
+    {
+        var studio = new FilmStudio(Place("film"), winter: true);
+        Picture("edge", Art("film_studio").Only("frame"), order: 10);
+        var game = Place("Game");
+        game.Add(new Collider { Size = new(40, 30) });      // more than any window shows
+        game.Add(new SM_TV_LevelController { stewardess = studio.Stewardess, discussedIcons = studio.Signs, imageGlow = studio.Glow });
+    }
+}

@@ -1,0 +1,119 @@
+using Airport;
+using Airport.Belts;
+using Airport.Cabin;
+using Airport.SafetyBriefing;
+using AirportNew.AirportEnums;
+using AirportNew.ContainersOfSendParametersBetweenScenes;
+using AirportNew.DutyFreeGoToShop;
+using AirportNew.GamesInsidePlane.SecurityMeasures;
+using AirportNew.ParametersBetweenScenesManager;
+using Assets.Game._Airport_New.Scripts._Munto;
+using Engine;
+using ZUB;
+
+namespace Tests;
+
+/// <summary>The older briefing, its film, and the belts for eight.</summary>
+public class OlderBriefingTests
+{
+    static (World, Finger) Open(Scenes scene, int seed = 1) => GamePlay.Open(scene, seed, set: ContentSet.Cabin);
+
+    static bool IsHeard(string line) => AudioControllerHelper.IsSpecificAudioVoicePlaying(line);
+
+    static SM_FB_LevelController OpenBelts(out World world, out Finger finger)
+    {
+        (world, finger) = Open(Scenes.SecurityTwo);
+        var game = GamePlay.Controller<SM_FB_LevelController>(world);
+        Assert.True(finger.Until(() => game.beltButtonsParent.On, 30));
+        finger.Wait(0.5);
+        return game;
+    }
+
+    static void FastenAll(Finger finger)
+    {
+        foreach (var person in World.Current.Scenes.Active.All<MyPassanger>().Where(p => !p.IsFastened).ToArray()) finger.Tap(person.beltButton.Node);
+    }
+
+    [Fact]
+    public void The_cabin_leads_into_the_film_and_back_and_to_the_belts()
+    {
+        var (world, finger) = Open(Scenes.SecurityMeasures);
+        foreach (var (next, second) in new[] { (Scenes.SecurityMeasuresTvClip, 1), (Scenes.SecurityMeasures, 0), (Scenes.SecurityTwo, 0) })
+        {
+            Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == next, 60), $"{next} never comes");
+            finger.Wait(0.1);
+            Assert.Equal(second, world.Saved.GetInt(Fleximo4Parameters.SM_SCENE_ENTERED_SECOND_TIME));
+        }
+        Assert.True(finger.Until(() => world.Scenes.Active.Find("belt buttons") != null, 30));
+        finger.Wait(0.5);
+        FastenAll(finger);
+        GamePlay.EndsOnTheMap(world, finger, GameCard.Of(Scenes.SecurityMeasures)!);
+    }
+
+    [Fact]
+    public void Each_tap_skips_a_phrase_of_the_film_but_the_pause_skips_none()
+    {
+        var (world, finger) = Open(Scenes.SecurityMeasuresTvClip);
+        var film = GamePlay.Controller<SM_TV_LevelController>(world);
+        Assert.True(finger.Until(() => IsHeard("sds-19"), 3));
+        finger.Tap("pause");
+        finger.Wait(0.5);
+        finger.Tap("button_play");
+        finger.Wait(0.5);
+        Assert.True(IsHeard("sds-19"));
+        for (int phrase = 20; phrase <= 24; phrase++)
+        {
+            finger.Tap(film.Node);
+            finger.Wait(0.1);
+            Assert.Equal((true, phrase < 24), (IsHeard("sds-" + phrase), film.imageGlow.On));
+            if (phrase < 24) Assert.Equal(film.discussedIcons[phrase - 20].Place, film.imageGlow.Place);
+        }
+        finger.Tap(film.Node);
+        finger.Tap(film.Node);
+        Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.SecurityMeasures, 3));
+    }
+
+    [Fact]
+    public void Three_of_eight_are_fastened_and_a_green_button_is_answered_when_nobody_speaks()
+    {
+        var game = OpenBelts(out _, out var finger);
+        var people = game.passengerBeltsPeople.Cast<MyPassanger>().ToArray();
+        Assert.Equal((8, 3, 3), (people.Length, people.Count(p => p.IsFastened), people.Count(p => p.greenButton.Node.On)));
+        var green = people.First(p => p.IsFastened).greenButton.Node;
+        finger.Tap(green);
+        finger.Wait(0.1);
+        Assert.True(IsHeard("sds-29"));
+        Assert.True(finger.Until(() => !AudioControllerHelper.IsVoiceSpeaking(), 10));
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.True(finger.Until(() => IsHeard("sds-28"), 12), "nobody reminds the child");
+            finger.Tap(green);
+            finger.Wait(0.1);
+            Assert.False(IsHeard("sds-29"));
+        }
+        FastenAll(finger);
+        finger.Wait(0.1);
+        Assert.True(IsHeard("sds-30"));
+        Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 20));
+    }
+
+    public static TheoryData<AContainerOfParams?, string, SeatColor> Records => new()
+    {
+        { null, "father", SeatColor.Purple },
+        { ParametrsBetweenDutyFreeAndDutyFreeMiniGame.First(), "father", SeatColor.Purple },
+        { new ParamsBetween_PassSeat_And_SecMeas(), "father", SeatColor.Purple },
+        { new ParamsBetween_PassSeat_And_SecMeas([ColorsEnum.GREEN], ["leo_son", "nobody"]), "leo_son", SeatColor.Green },
+    };
+
+    [Theory, MemberData(nameof(Records))]
+    public void Everybody_sits_as_it_was_told_or_as_at_the_boarding(AContainerOfParams? told, string first, SeatColor color)
+    {
+        var (world, finger) = Open(Scenes.MapNew);
+        for (int i = 0; i < 6; i++) CroossSceneData.AddData(new(i, (ColorsEnum)(5 - i)));
+        if (told != null) ParametersBetweenScenesManager.Instance.SerializeInMemory(told);
+        GamePlay.GoTo(finger, Scenes.SecurityTwo);
+        var people = GamePlay.Controller<SM_FB_LevelController>(world).passengerBeltsPeople;
+        Assert.Equal((first, 8), (people[0].Node.Name, people.Select(p => p.Node.Name).Distinct().Count()));
+        Assert.Equal(SeatColorHelper.Tone(color), world.Scenes.Active.Find("seat 0")!.GetAll<Sprite>().First(s => s.Node.Name == "cushion").Colour);
+    }
+}
