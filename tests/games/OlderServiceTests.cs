@@ -66,6 +66,8 @@ public class OlderServiceTests
             finger.Tap(Dreamers(game, false)[0].Node);
             Assert.Equal(--likes, Bar(game, finger), 1e-3f);
         }
+        finger.Tap(game.seats.First(s => !game.food.OnTrolley.Contains(s.Wish)).Node);      // too late
+        Assert.Equal(15, Bar(game, finger), 1e-3f);
         float x = game.stewardess.Node.Place.X;
         finger.Wait(1);
         Assert.Equal(x, game.stewardess.Node.Place.X);

@@ -5,8 +5,8 @@ using ZUB;
 namespace Airport.Cabin;
 
 /// <summary>
-/// What all rounds of the stewardess share, in every build: a cloud shows a wish, and the child looks for it among the
-/// things that she offers. A wrong thing gets a friendly answer.
+/// What the rounds of the stewardess share in every build where the child taps things: a cloud shows a wish, and the child
+/// looks for it among what she offers. A wrong thing gets a friendly answer.
 /// </summary>
 public abstract class ServiceGame : Component
 {

@@ -85,6 +85,11 @@ public sealed class FP_LevelController : Component
         foreach (var seat in seats) seat.cloud.Use();
         food.FadeProductsOnTrolley();
         yield return 0.7f;
+        EndTaps();
+    }
+
+    void EndTaps()
+    {
         foreach (var seat in seats) seat.ChangeIsCanClik(false);
     }
 
@@ -102,7 +107,9 @@ public sealed class FP_LevelController : Component
             seat.ShowDisLike();
             likes.DisLike();
         }
-        if (likes.IsMaxLikesCollect()) stewardess.GetPersonMovement().Stop();
+        if (!likes.IsMaxLikesCollect()) return;
+        EndTaps();      // nobody can spoil it any more
+        stewardess.GetPersonMovement().Stop();
     }
 
     /// <summary>The age travels on with the child.</summary>
