@@ -2,6 +2,7 @@ using Airport;
 using Airport.Belts;
 using Airport.Cabin;
 using Airport.SafetyBriefing;
+using Airport.Seating;
 using AirportNew.AirportEnums;
 using AirportNew.ContainersOfSendParametersBetweenScenes;
 using AirportNew.DutyFreeGoToShop;
@@ -38,6 +39,12 @@ public class OlderBriefingTests
     public void The_cabin_leads_into_the_film_and_back_and_to_the_belts()
     {
         var (world, finger) = Open(Scenes.SecurityMeasures);
+        PlayBriefing(world, finger);
+        GamePlay.EndsOnTheMap(world, finger, GameCard.Of(Scenes.SecurityMeasures)!);
+    }
+
+    static void PlayBriefing(World world, Finger finger)
+    {
         foreach (var (next, second) in new[] { (Scenes.SecurityMeasuresTvClip, 1), (Scenes.SecurityMeasures, 0), (Scenes.SecurityTwo, 0) })
         {
             Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == next, 60), $"{next} never comes");
@@ -47,8 +54,31 @@ public class OlderBriefingTests
         Assert.True(finger.Until(() => world.Scenes.Active.Find("belt buttons") != null, 30));
         finger.Wait(0.5);
         FastenAll(finger);
-        GamePlay.EndsOnTheMap(world, finger, GameCard.Of(Scenes.SecurityMeasures)!);
     }
+
+    [Fact]
+    public void Who_boards_in_the_older_set_finds_the_own_seat_in_the_briefing()
+    {
+        var (world, finger) = Open(Scenes.PassengerSeatingMiniGame);
+        finger.Wait(0.1);
+        var places = GamePlay.Controller<SeatingGame>(world).places;
+        int frame = 0;
+        Assert.True(finger.Until(() =>
+        {
+            if (frame++ % 40 == 0 && Array.Find(places, p => p.Alive() && p.Ticket.IsActive) is { } place) finger.Tap(place.Ticket.Node);
+            return GamePlay.IsOnTheMap;
+        }, 240), "the boarding never ends");
+        Assert.Equal(4, world.Saved.GetInt(Fleximo4Parameters.SCENES_GAMES_COMPLETE));
+
+        GamePlay.GoTo(finger, Scenes.SecurityMeasures);
+        Assert.Equal(places.Select(p => SeatColorHelper.Tone(p.SeatColor)), Enumerable.Range(0, 6).Select(ColorOfSeat));
+        PlayBriefing(world, finger);
+        Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 20));
+        Assert.Equal((5, 2), (world.Saved.GetInt(Fleximo4Parameters.SCENES_GAMES_COMPLETE), world.Saved.GetInt(Fleximo4Parameters.SCENES_AFTER_COMPLETE)));
+    }
+
+    static SkiaSharp.SKColor ColorOfSeat(int seat) =>
+        World.Current.Scenes.Active.Find("seat " + seat)!.GetAll<Sprite>().First(s => s.Node.Name == "cushion").Colour;
 
     [Fact]
     public void Each_tap_skips_a_phrase_of_the_film_but_the_pause_skips_none()
@@ -114,6 +144,6 @@ public class OlderBriefingTests
         GamePlay.GoTo(finger, Scenes.SecurityTwo);
         var people = GamePlay.Controller<SM_FB_LevelController>(world).passengerBeltsPeople;
         Assert.Equal((first, 8), (people[0].Node.Name, people.Select(p => p.Node.Name).Distinct().Count()));
-        Assert.Equal(SeatColorHelper.Tone(color), world.Scenes.Active.Find("seat 0")!.GetAll<Sprite>().First(s => s.Node.Name == "cushion").Colour);
+        Assert.Equal(SeatColorHelper.Tone(color), ColorOfSeat(0));
     }
 }

@@ -40,6 +40,14 @@ sealed class FilmStudio
         Stewardess = PersonBase.Add(stage, "stewardess", PersonType.Josie, order + 3, layer, size: 1.45f);
     }
 
+    /// <summary>The film itself: at the edges of the view one sees the television.</summary>
+    public static FilmStudio FillView(Node place, bool winter = false)
+    {
+        var studio = new FilmStudio(place, winter: winter);
+        studio.Part("edge", Art("film_studio").Only("frame"), default, 10).Size = 1.01f;        // the widest windows see a little more than the picture
+        return studio;
+    }
+
     Node Part(string name, Picture picture, Vector2 at, int above)
     {
         var part = place.AddChild(name);

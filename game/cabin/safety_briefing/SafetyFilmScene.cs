@@ -14,8 +14,7 @@ sealed class SafetyFilmScene : MiniGameScene
 
     protected override void BuildGame()
     {
-        var studio = new FilmStudio(Place("film"));
-        Picture("edge", Art("film_studio").Only("frame"), order: 10);
+        var studio = FilmStudio.FillView(Place("film"));
         Add("quiet music", new Hush { music = true, share = 0.1f });
         Add("Game", new GameSecurityTvClipController { stewardess = studio.Stewardess, discussedIcons = studio.Signs, imageGlow = studio.Glow });
     }

@@ -11,8 +11,7 @@ sealed class CabinSafetyFilmScene : MiniGameScene
 
     protected override void BuildGame()
     {
-        var studio = new FilmStudio(Place("film"), winter: true);
-        Picture("edge", Art("film_studio").Only("frame"), order: 10);
+        var studio = FilmStudio.FillView(Place("film"), winter: true);
         var game = Place("Game");
         game.Add(new Collider { Size = new(40, 30) });      // more than any window shows
         game.Add(new SM_TV_LevelController { stewardess = studio.Stewardess, discussedIcons = studio.Signs, imageGlow = studio.Glow });
