@@ -104,7 +104,7 @@ public class OlderServiceTests
     }
 
     static IEnumerable<(string, SkiaSharp.SKColor)> Seating(FP_LevelController game) =>
-        game.seats.Select(s => (game.seats.Select(o => o.passenger).Single(p => p.Node.Place == s.seat.SitPoint.Place).Node.Name, s.seat.Cushion.Colour));
+        game.seats.Select(s => (s.passenger.Node.Name, s.Node.GetAll<Sprite>().First(part => part.Node.Name == "cushion").Colour));
 
     /// <summary>Opened from the field, with whatever the scenes before have left behind.</summary>
     static FP_LevelController LunchAfter(Action before, out Finger finger)
@@ -131,7 +131,7 @@ public class OlderServiceTests
     {
         var game = LunchAfter(() => Hand.SerializeInMemory(new ParamsBetween_PassSeat_And_SecMeas([ColorsEnum.VIOLET], ["loffa", "nobody", "father"])), out var finger);
         Assert.Equal(["loffa", "father", "mother", "kavuk", "leonard", "grandmother"], Seating(game).Select(s => s.Item1));
-        Assert.Equal(SeatColorHelper.Tone(SeatColor.Purple), game.seats[0].seat.Cushion.Colour);
+        Assert.Equal(SeatColorHelper.Tone(SeatColor.Purple), Seating(game).First().Item2);
         Assert.Null(Hand.DeSerializeFromMemory());
         GamePlay.GoTo(finger, Scenes.MapNew);
         Assert.False(Assert.IsType<HC_ExportParams>(Hand.DeSerializeFromMemory()).IsTwoPlusChosen());

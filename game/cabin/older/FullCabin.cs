@@ -1,4 +1,3 @@
-using AirportNew.AirportEnums;
 using AirportNew.GamesInsidePlane.SecurityMeasures;
 using Engine;
 using SkiaSharp;
@@ -28,9 +27,7 @@ sealed class FullCabin
         Cabin = new(new(-4.05f, -0.75f), Winter.Windows, pairs: 4, far: far, close: close, kavuk: CabinSet.OlderKavuk);
         Cabin.Root.Size = size;
         Winter.Decorate(Cabin);
-        ColorsEnum[] colors = told?.GetColors() is { Count: > 0 } list ? [.. list] : [.. CroossSceneData.For(6).OrderBy(d => d.id).Select(d => d.color)];
-        for (int i = 0; i < Cabin.Seats.Length; i++) Cabin.Seats[i].Paint(colors[i % colors.Length].Seen());
-        Travellers = Cabin.SeatOlderTravellers(told?.GetNames());
+        Travellers = Cabin.SeatAsTold(told);
         Stewardess = Cabin.AddStewardess(12.2f, facesLeft: true);
     }
 }

@@ -1,5 +1,7 @@
 using System.Numerics;
 using Airport.Cabin;
+using AirportNew.GamesInsidePlane.SecurityMeasures;
+using AirportNew.ParametersBetweenScenesManager;
 using Engine;
 using ZUB;
 
@@ -25,8 +27,8 @@ sealed class CabinFeedingScene : MiniGameScene
         cabin.Root.Add(new ClipArea { Area = new(-15, -4.2f, 30, 7.3f) });
         cabin.AddKitchen();
         cabin.Root.Find("sky")!.On = cabin.View.On = false;     // through the windows one sees the sky of this scene
-        var passengers = cabin.SeatOlderTravellers();
-        cabin.Root.Add(new SeatList { seats = cabin.Seats, passengers = passengers });
+        var told = ParametersBetweenScenesManager.Instance.DeSerializeFromMemory() as ParamsBetween_PassSeat_And_SecMeas;
+        var passengers = cabin.SeatAsTold(told);
 
         var stewardess = cabin.AddStewardess(cabin.Spot("stewardess", -4.143f));
         Add("Game", new FP_LevelController
@@ -34,6 +36,7 @@ sealed class CabinFeedingScene : MiniGameScene
             stewardess = stewardess,
             food = BuildFood(stewardess),
             likes = BuildLikes(),
+            isTwoPlusChosen = told?.IsTwoPlusChosen() ?? true,
             seats = [.. passengers.Select((person, i) => BuildSeat(cabin.Seats[i], person, wishes[i]))],
         });
     }
@@ -112,7 +115,7 @@ sealed class CabinFeedingScene : MiniGameScene
         seat.Node.Add(new Collider { Centre = new(0.1f, 1.5f), Size = new(1.7f, 2.6f) });
         return seat.Node.Add(new FP_ClickElement
         {
-            seat = seat, passenger = person.Node.Add(new SeatedPassenger { personBase = person }),
+            passenger = person.Node.Add(new SeatedPassenger { personBase = person }),
             cloud = cloud.Add(new FP_CloudPromptObject { _wishItem = wish.Add(new Sprite { Order = 1, Layer = CabinSet.Front }) }),
             like = BuildThumb("thumb_up", x), disLike = BuildThumb("thumb_down", x),
         });

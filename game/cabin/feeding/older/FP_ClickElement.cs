@@ -7,7 +7,6 @@ namespace Airport.Feeding;
 /// <summary>A seat at the older lunch. Who sits there dreams of some food; the child taps him once in each round, or leaves him.</summary>
 public sealed class FP_ClickElement : Component, IPress
 {
-    public required CabinSeat seat;
     public required SeatedPassenger passenger;
     public required FP_CloudPromptObject cloud;
     /// <summary>The thumbs beside the face.</summary>
@@ -18,13 +17,6 @@ public sealed class FP_ClickElement : Component, IPress
     bool _isCanClick;
 
     protected override void OnStart() => cloud.OnTap.Add(this, Tap);
-
-    public void Sit(SeatedPassenger person)
-    {
-        passenger = person;
-        person.Node.Place = seat.SitPoint.Place;
-        person.personBase.SetLayer(seat.Layer);
-    }
 
     public void SetWish(FP_ProductsEnum product)
     {

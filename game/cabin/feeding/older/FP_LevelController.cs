@@ -1,7 +1,6 @@
 using System.Collections;
 using Airport.Cabin;
 using AirportNew.GamesInsidePlane.HarmfulPassengerMiniGame;
-using AirportNew.GamesInsidePlane.SecurityMeasures;
 using AirportNew.ParametersBetweenScenesManager;
 using Engine;
 using ZUB;
@@ -22,32 +21,17 @@ public sealed class FP_LevelController : Component
     public required FP_LikesController likes;
     public required FP_ClickElement[] seats;
 
-    /// <summary>Who sits where, if an earlier scene has told it.</summary>
-    ParamsBetween_PassSeat_And_SecMeas _parametrs = new([], [], isTwoPlusChosen: true);
+    /// <summary>The age that the child plays for. It makes no difference here, and travels on.</summary>
+    public required bool isTwoPlusChosen;
 
-    protected override void OnWake()
-    {
-        var hand = ParametersBetweenScenesManager.Instance;
-        if (hand.DeSerializeFromMemory() is ParamsBetween_PassSeat_And_SecMeas told) _parametrs = told;
-        hand.ClearMemory();
-    }
+    protected override void OnWake() => ParametersBetweenScenesManager.Instance.ClearMemory();
 
     protected override void OnStart()
     {
         GameProgress.Begin(FeedingScene.Card);
-        SitPassengers();
         foreach (var seat in seats) seat.OnTap.Add(this, CheckWish);
         AudioController.PlayMusic("plane", 0.162f);
         Run(GameRoutine());
-    }
-
-    /// <summary>Whom the list does not name gets a seat that is left.</summary>
-    void SitPassengers()
-    {
-        var people = seats.Select(s => s.passenger).ToDictionary(p => p.Node.Name);
-        string[] order = [.. _parametrs.GetNames().Where(people.ContainsKey).Union(people.Keys)];
-        for (int i = 0; i < seats.Length; i++) seats[i].Sit(people[order[i]]);
-        foreach (var (seat, color) in seats.Zip(_parametrs.GetColors())) seat.seat.Paint(color.Seen());
     }
 
     IEnumerator GameRoutine()
@@ -112,11 +96,10 @@ public sealed class FP_LevelController : Component
         stewardess.GetPersonMovement().Stop();
     }
 
-    /// <summary>The age travels on with the child.</summary>
     protected override void OnDestroy()
     {
         var next = new HC_ExportParams();
-        next.SetIsTwoPlusChosen(_parametrs.IsTwoPlusChosen());
+        next.SetIsTwoPlusChosen(isTwoPlusChosen);
         ParametersBetweenScenesManager.Instance.SerializeInMemory(next);
     }
 }
