@@ -1,15 +1,22 @@
+using System.Collections;
 using Engine;
 
 namespace Airport.Cockpit;
 
-/// <summary>Something in the cockpit that waits for a tap or several. A finger shows where, until all is done.</summary>
+/// <summary>Something in the cockpit that waits for a tap or several. A sign shows where, until all is done.</summary>
 public abstract class CockpitPart : Component, IPress
 {
-    public required Node finger;
+    /// <summary>A hand, which goes from lever to lever, or a light around the whole part.</summary>
+    public required Node sign;
 
     public bool IsUsed { get; private set; }
 
-    public void Activate() => SetWaiting(true);
+    /// <summary>Waits for the child, until nothing is left to do here.</summary>
+    public IEnumerator BeUsed()
+    {
+        SetWaiting(true);
+        while (!IsUsed) yield return null;
+    }
 
     public void OnPress(Touch touch)
     {
@@ -21,12 +28,12 @@ public abstract class CockpitPart : Component, IPress
     /// <summary>One tap. True: nothing is left to do here.</summary>
     protected abstract bool Use();
 
-    /// <summary>What the finger shows.</summary>
+    /// <summary>What a hand points at.</summary>
     protected virtual Node Next => Node;
 
     void SetWaiting(bool waits)
     {
-        Node.Need<Collider>().Enabled = finger.On = waits;
-        if (waits) finger.Place = Next.Place;
+        Node.Need<Collider>().Enabled = sign.On = waits;
+        if (waits && sign.Get<SkeletonFinger>() != null) sign.Place = Next.Place;
     }
 }

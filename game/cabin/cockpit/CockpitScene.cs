@@ -5,7 +5,7 @@ namespace Airport.Cockpit;
 
 /// <summary>A real cockpit: the child flips levers until all lamps are green, calls the tower, and at last pushes the big lever.</summary>
 [SceneContent(Scenes.PreflightInspection, Folder = "cabin/cockpit")]
-sealed class CockpitScene : MiniGameScene
+class CockpitScene : MiniGameScene
 {
     /// <summary>The game goes on outside, comes back here, and ends with the take-off.</summary>
     public static readonly GameCard Card = new()
@@ -20,17 +20,20 @@ sealed class CockpitScene : MiniGameScene
 
     protected override void BuildGame()
     {
-        Picture("room", Art("cockpit").Without("seat-arms"));
+        BuildRoom(Art("cockpit").Without("seat-arms"));
         var captain = AddPerson("captain", PersonType.Mark, Place("captain", -4.8f, -3.9f), order: 3);
         var coPilot = AddPerson("co_pilot", PersonType.Louie, Place("co-pilot", 4.8f, -3.9f), order: 3, facesLeft: true);
         Picture("seat arms", Art("cockpit").Only("seat-arms"), order: 4);
-        Add("Game", new GameCockpitPreflightInspectionController
-        {
-            view = View, pilot1 = captain, pilot2 = coPilot,
-            leftPanel = BuildLevers("panel_power", -3.95f), centerPanel = BuildLevers("panel_hydraulics", 0), rightPanel = BuildKnobs("panel_fuel", 3.95f),
-            dispatcherPanel = BuildRadio(), tractionLever = BuildThrustLever(),
-        });
+        Add("Game", BuildStory(captain, coPilot, BuildLevers("panel_power", -3.95f), BuildLevers("panel_hydraulics", 0), BuildKnobs("panel_fuel", 3.95f)));
     }
+
+    protected virtual void BuildRoom(Picture room) => Picture("room", room);
+
+    protected virtual CockpitGame BuildStory(PersonBase captain, PersonBase coPilot, params PreflightInspectionLeverPanel[] panels) => new GameCockpitPreflightInspectionController
+    {
+        view = View, pilot1 = captain, pilot2 = coPilot, leftPanel = panels[0], centerPanel = panels[1], rightPanel = panels[2],
+        dispatcherPanel = BuildRadio(), tractionLever = BuildThrustLever(),
+    };
 
     static PersonBase AddPerson(string costume, PersonType type, Node place, int order, float size = 1, bool facesLeft = false) =>
         PersonBase.Add(place, costume, type, order, size: size, facesLeft: facesLeft, first: AnimatorState.idel_sit);
@@ -41,7 +44,7 @@ sealed class CockpitScene : MiniGameScene
         var panel = BuildPanel(name, x);
         return panel.Add(new PreflightInspectionMovingLeverPanel
         {
-            finger = AddFinger(panel, 0.42f), lamps = AddLamps(panel, places), levels = AddLevels(panel, name, places.Length),
+            sign = AddSign(panel, Art(name), 0.42f), lamps = AddLamps(panel, places), levels = AddLevels(panel, name, places.Length),
             levers = [.. places.Select(p => Picture("lever", p, -0.62f, front, parent: panel))],
             endPoints = [.. places.Select(p => Place("lever's end", p, -0.02f, panel))],
         });
@@ -55,7 +58,7 @@ sealed class CockpitScene : MiniGameScene
         foreach (float p in places) Picture("knob", Art("knob").Only("knob"), p, -0.36f, middle, parent: panel);
         return panel.Add(new PreflightInspectionRotatingLeverPanel
         {
-            finger = AddFinger(panel, 0.42f), lamps = AddLamps(panel, places), levels = AddLevels(panel, name, places.Length),
+            sign = AddSign(panel, Art(name), 0.42f), lamps = AddLamps(panel, places), levels = AddLevels(panel, name, places.Length),
             levers = [.. places.Select(p => Picture("pointer", Art("knob").Only("pointer"), p, -0.36f, front, parent: panel))],
         });
     }
@@ -78,7 +81,7 @@ sealed class CockpitScene : MiniGameScene
         return level;
     })];
 
-    PreflightInspectionDispatcherPanel BuildRadio()
+    protected PreflightInspectionDispatcherPanel BuildRadio()
     {
         var radio = Place("radio", 0, -0.95f);
         Picture("dark screen", Art("radio").Only("screen:off"), order: back, parent: radio);
@@ -89,20 +92,21 @@ sealed class CockpitScene : MiniGameScene
         dispatcher.Node.On = screen.On = false;
         Picture("frame", Art("radio").Only("frame"), order: 8, parent: radio);
         radio.Add(new Collider { Enabled = false, Size = new(2.6f, 1.9f) });
-        return radio.Add(new PreflightInspectionDispatcherPanel { finger = AddFinger(radio, 0.6f), dispatcher = dispatcher, dispatcherBackground = screen });
+        return radio.Add(new PreflightInspectionDispatcherPanel { sign = AddSign(radio, Art("radio"), 0.6f), dispatcher = dispatcher, dispatcherBackground = screen });
     }
 
-    PreflightInspectionTractionLever BuildThrustLever()
+    protected PreflightInspectionTractionLever BuildThrustLever()
     {
         var place = Place("thrust lever", 0, -2.95f);
         Picture("slot", Art("thrust_lever").Only("slot"), order: back, parent: place);
         var lever = Picture("lever", Art("thrust_lever").Only("lever"), order: middle, parent: place);
         place.Add(new Collider { Enabled = false, Size = new(1.6f, 1.2f) });
-        return place.Add(new PreflightInspectionTractionLever { finger = AddFinger(place, 1), lever = lever, endPoint = Place("lever's end", 0, 0.4f, place) });
+        return place.Add(new PreflightInspectionTractionLever { sign = AddSign(place, Art("thrust_lever"), 1), lever = lever, endPoint = Place("lever's end", 0, 0.4f, place) });
     }
 
+    /// <summary>Shows where to tap: a hand.</summary>
     /// <param name="size">A close view makes it bigger again.</param>
-    Node AddFinger(Node part, float size)
+    protected virtual Node AddSign(Node part, Picture look, float size)
     {
         var finger = Place("finger", parent: part);
         finger.Size = size;

@@ -14,6 +14,9 @@ public abstract class PreflightInspectionLeverPanel : CockpitPart
     /// <summary>Shown one after another: what is checked here gets full.</summary>
     public required Node[] levels;
 
+    /// <summary>From the tap to the green lamp.</summary>
+    public float secondsToLight;
+
     int indexOfCurrentLever;
 
     protected override Node Next => levers[indexOfCurrentLever];
@@ -21,26 +24,26 @@ public abstract class PreflightInspectionLeverPanel : CockpitPart
     /// <summary>As the panel looks when it was checked before.</summary>
     public void ShowChecked()
     {
-        foreach (var lever in levers)
+        for (int i = 0; i < levers.Length; i++)
         {
-            Move(indexOfCurrentLever).Kill(complete: true);
-            Light();
+            Move(i).Kill(complete: true);
+            Light(i);
         }
     }
 
     protected override bool Use()
     {
-        Move(indexOfCurrentLever);
+        int lever = indexOfCurrentLever++;
+        Move(lever);
         AudioController.PlaySound("Richagi");
-        Light();
+        After(secondsToLight, () => Light(lever));
         return indexOfCurrentLever == levers.Length;
     }
 
-    void Light()
+    void Light(int lever)
     {
-        var lamp = lamps[indexOfCurrentLever];
-        lamp.Picture = lamp.Picture!.With("lamp:green");
-        levels[indexOfCurrentLever++].On = true;
+        lamps[lever].Picture = lamps[lever].Picture!.With("lamp:green");
+        levels[lever].On = true;
     }
 
     protected abstract Tween Move(int lever);

@@ -7,12 +7,14 @@ namespace Airport.OutsideInspection;
 
 /// <summary>The big plane from outside: flaps wave when they are tapped, and four engines start with white puffs.</summary>
 [SceneContent(Scenes.PreflightInspectionPlaneGeneralView, Folder = "cabin/outside_inspection")]
-sealed class OutsideInspectionScene : MiniGameScene
+class OutsideInspectionScene : MiniGameScene
 {
     /// <summary>A flap is drawn in so many positions to each side of its rest.</summary>
     const int positions = 3;
 
-    Node plane = null!;
+    /// <summary>All its parts hang on it.</summary>
+    protected Node Plane { get; private set; } = null!;
+
     /// <summary>Parts of the plane are built from the back to the front.</summary>
     int order = 10;
 
@@ -20,10 +22,8 @@ sealed class OutsideInspectionScene : MiniGameScene
 
     protected override void BuildGame()
     {
-        Picture("apron", Art("apron").Without("clouds"));
-        Picture("clouds", Art("apron").Only("clouds"), -0.3f).MoveXTo(0.6f, 40).With(Eases.InOutSine).Loop(-1, LoopKind.BackAndForth);
-
-        plane = Place("plane");
+        BuildField();
+        Plane = Place("plane");
         BuildPart("shadow");
         var farElevator = BuildFlap("elevator-far");
         BuildPart("tail-far");
@@ -42,25 +42,51 @@ sealed class OutsideInspectionScene : MiniGameScene
         BuildPart("tail-near");
         engine1.smoke.Order = engine2.smoke.Order = order;
 
-        Add("Game", new GamePlanePreflightInspectionController
-        {
-            view = View, finger = BuildFinger(), engines = [engine1, engine2, engine3, engine4],
-            elevators = BuildSurface("elevators", new(-3.7f, 1.6f), 1.75f, [nearElevator, farElevator], new(-5.8f, 0.3f), new(-3.6f, 0.3f), new(-1.6f, 2.2f), new(-2.4f, 2.9f), new(-5, 1.8f)),
-            ailerons = BuildSurface("ailerons", new(0.25f, 0.45f), 3.2f, [nearAileron, farAileron], new(-4, -1.7f), new(-2.9f, -1.9f), new(0.8f, 1.4f), new(0.8f, 3.4f), new(-0.5f, 3.4f), new(-4, -0.9f)),
-            rudder = BuildSurface("rudder", new(-3.9f, 2.65f), 2, [rudder], new(-5.3f, 1.5f), new(-3.9f, 1.5f), new(-3.9f, 4.4f), new(-5.3f, 4.4f)),
-        });
+        Add("Game", BuildStory([engine1, engine2, engine3, engine4],
+            BuildSurface("elevators", [nearElevator, farElevator], new(-5.8f, 0.3f), new(-3.6f, 0.3f), new(-1.6f, 2.2f), new(-2.4f, 2.9f), new(-5, 1.8f)),
+            BuildSurface("ailerons", [nearAileron, farAileron], new(-4, -1.7f), new(-2.9f, -1.9f), new(0.8f, 1.4f), new(0.8f, 3.4f), new(-0.5f, 3.4f), new(-4, -0.9f)),
+            BuildSurface("rudder", [rudder], new(-5.3f, 1.5f), new(-3.9f, 1.5f), new(-3.9f, 4.4f), new(-5.3f, 4.4f))));
     }
 
-    Node BuildPart(params string[] groups) => Picture(groups[0], Art("plane").Only(groups), order: order++, parent: plane);
+    protected virtual void BuildField()
+    {
+        Picture("apron", Art("apron").Without("clouds"));
+        BuildClouds();
+    }
 
-    /// <summary>The golden edge of a part that waits for a tap: it comes and goes softly.</summary>
+    protected void BuildClouds(int order = 0) =>
+        Picture("clouds", Art("apron").Only("clouds"), -0.3f, order: order).MoveXTo(0.6f, 40).With(Eases.InOutSine).Loop(-1, LoopKind.BackAndForth);
+
+    protected virtual OutsideInspectionGame BuildStory(PreflightInspectionEngine[] engines, params PreflightInspectionFlightControlSurface[] surfaces) => new GamePlanePreflightInspectionController
+    {
+        view = View, engines = engines, viewOfEngines = ViewOf("ailerons"), elevators = surfaces[0], ailerons = surfaces[1], rudder = surfaces[2],
+        finger = BuildFinger(),
+    };
+
+    /// <summary>The close view of a part.</summary>
+    protected virtual (Vector2 Place, float Size) ViewOf(string part) => part switch
+    {
+        "elevators" => (new(-3.7f, 1.6f), 1.75f),
+        "rudder" => (new(-3.9f, 2.65f), 2),
+        _ => (new(0.25f, 0.45f), 3.2f),
+    };
+
+    Node BuildPart(params string[] groups) => Picture(groups[0], Art("plane").Only(groups), order: order++, parent: Plane);
+
+    /// <summary>The golden edge of a part that waits for a tap.</summary>
     Node BuildGlow(string part)
     {
-        var glow = Picture(part + " glow", Art("plane").Only(part + ":glow").With(part + ":glow"), order: order++, parent: plane);
+        var glow = Picture(part + " glow", Art("plane").Only(part + ":glow").With(part + ":glow"), order: order++, parent: Plane);
         glow.On = false;
+        LetGlow(glow);
+        return glow;
+    }
+
+    /// <summary>It comes and goes softly.</summary>
+    protected virtual void LetGlow(Node glow)
+    {
         var look = glow.Need<Sprite>();
         glow.Add(new Animator { First = "glows", States = new() { ["glows"] = new() { Seconds = 1.2f, Loop = true, Show = t => look.Alpha = 0.75f + 0.25f * MathF.Cos(t * MathF.Tau) } } });
-        return glow;
     }
 
     /// <summary>"Start" lets it wave to both sides, twice.</summary>
@@ -68,7 +94,7 @@ sealed class OutsideInspectionScene : MiniGameScene
     {
         var glow = BuildGlow(name);
         Picture[] looks = [.. Enumerable.Range(0, 2 * positions + 1).Select(i => Art("plane").Only($"{name}:{i}").With($"{name}:{i}"))];
-        var flap = Picture(name + " flap", looks[positions], order: order++, parent: plane);
+        var flap = Picture(name + " flap", looks[positions], order: order++, parent: Plane);
         var look = flap.Need<Sprite>();
         void Wave(float t)
         {
@@ -79,9 +105,10 @@ sealed class OutsideInspectionScene : MiniGameScene
     }
 
     /// <summary>Near and far flap are one thing to tap.</summary>
-    PreflightInspectionFlightControlSurface BuildSurface(string name, Vector2 view, float size, (Node Glow, Animator Flap)[] flaps, params Vector2[] outline)
+    PreflightInspectionFlightControlSurface BuildSurface(string name, (Node Glow, Animator Flap)[] flaps, params Vector2[] outline)
     {
-        var surface = Place(name);
+        var surface = Place(name, parent: Plane);
+        var (view, size) = ViewOf(name);
         surface.Add(new Collider { Enabled = false, Points = outline });
         return surface.Add(new PreflightInspectionFlightControlSurface
         {

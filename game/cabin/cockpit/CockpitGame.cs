@@ -1,0 +1,91 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+using ZUB;
+
+namespace Airport.Cockpit;
+
+/// <summary>
+/// What both builds of the cockpit share: on the first visit four checks, and after the look from outside the call to the
+/// tower and full power. The captain asks, the child does it, the co-pilot is content.
+/// </summary>
+/// <param name="secondVisit">The saved key that tells the visits apart.</param>
+public abstract class CockpitGame(string secondVisit) : Component
+{
+    protected const float CameraTransitionDuration = 1;
+
+    public required Camera view;
+    /// <summary>The captain and the co-pilot.</summary>
+    public required PersonBase pilot1, pilot2;
+    public required PreflightInspectionLeverPanel leftPanel, centerPanel, rightPanel;
+    public required PreflightInspectionDispatcherPanel dispatcherPanel;
+    public required PreflightInspectionTractionLever tractionLever;
+
+    /// <summary>From here everything is in sight.</summary>
+    (Vector2 Place, float Size) whole;
+
+    protected readonly SecondVisit Visit = new(secondVisit);
+
+    protected PreflightInspectionLeverPanel[] LeverPanels => [leftPanel, centerPanel, rightPanel];
+
+    /// <summary>Between the last line and the next scene.</summary>
+    protected virtual float LastPause => 1;
+
+    protected override void OnStart()
+    {
+        whole = (view.Node.Place, view.Size);
+        GameProgress.Begin(CockpitScene.Card);
+        AudioControllerHelper.PlayRandomMainTheme(0.5f);
+        Run(Visit.Begins() ? TakeOffRoutine() : ChecksRoutine());
+    }
+
+    IEnumerator ChecksRoutine()
+    {
+        yield return 0.3f;
+        yield return AudioController.PlayVoice("hp-14");
+        yield return Ask("p1-1", leftPanel, "p2-1");
+        yield return Ask("p1-2", dispatcherPanel, "p2-3");
+        yield return Ask("p1-3", centerPanel, "p2-4");
+        yield return Ask("p1-4", rightPanel, "p2-5");
+        yield return LastPause;
+        Visit.Expect();
+        GameProgress.GoOn(Scenes.PreflightInspectionPlaneGeneralView);
+    }
+
+    IEnumerator Ask(string question, CockpitPart part, string answer)
+    {
+        yield return Say(question);
+        yield return Check(part);
+        yield return Say(answer);
+    }
+
+    /// <summary>The child sees a part in a close view and does what is to be done there.</summary>
+    protected abstract IEnumerator Check(CockpitPart part);
+
+    protected Tween LookBack() => view.LookAt(whole.Place, whole.Size, CameraTransitionDuration);
+
+    IEnumerator TakeOffRoutine()
+    {
+        foreach (var panel in LeverPanels) panel.ShowChecked();
+        yield return 0.3f;
+        yield return Say("p1-9");
+        yield return dispatcherPanel.BeUsed();
+        yield return CallTower("p2-13", "dsp-3", "p2-14");
+        yield return Say("p1-10");
+        yield return tractionLever.BeUsed();
+        yield return 0.5f;
+        yield return Say("p2-15");
+        yield return LastPause;
+        GameProgress.GoOn(Scenes.Scene6_2);
+    }
+
+    /// <summary>They talk while the dispatcher is on the screen; then it goes dark.</summary>
+    protected abstract IEnumerator CallTower(params string[] lines);
+
+    /// <summary>The names of the lines tell who speaks.</summary>
+    protected virtual IEnumerator Say(string line)
+    {
+        var speaker = line.StartsWith("p1") ? pilot1 : line.StartsWith("p2") ? pilot2 : dispatcherPanel.dispatcher;
+        return speaker.Say(AnimatorState.idel_sit_talk, line);
+    }
+}

@@ -1,0 +1,92 @@
+using System.Collections;
+using System.Numerics;
+using Assets.Game._Airport_New.Scripts.Munto;
+using Engine;
+using ZUB;
+
+namespace Airport.OutsideInspection;
+
+/// <summary>
+/// What both builds of the look from outside share. The pilots are only heard: they ask for one part of the plane after
+/// another, and the child sets it in motion.
+/// </summary>
+public abstract class OutsideInspectionGame : Component
+{
+    const float cameraTransitionDuration = 1;
+
+    public required Camera view;
+    public required PreflightInspectionFlightControlSurface elevators, ailerons, rudder;
+    public required PreflightInspectionEngine[] engines;
+    /// <summary>Here all engines are in sight.</summary>
+    public required (Vector2 Place, float Size) viewOfEngines;
+
+    /// <summary>Whether parts can be tapped only when the view has arrived there.</summary>
+    protected virtual bool WaitsForView => true;
+
+    protected override void OnStart()
+    {
+        WellDoneController.currentScenes = Scenes.PreflightInspectionPlaneGeneralView;
+        foreach (var engine in engines) engine.onEngineUsed.Add(this, UsingEngine);
+        AudioControllerHelper.PlayRandomMainTheme(0.5f);
+        Run(GameRoutine());
+    }
+
+    IEnumerator GameRoutine()
+    {
+        yield return 0.3f;
+        yield return Inspect("p1-5", elevators, "p2-6");
+        yield return Inspect("p1-6", ailerons, "p2-7");
+        yield return Inspect("p1-7", rudder, "p2-8");
+        yield return Ask("p1-8", viewOfEngines, StartEngines());
+        yield return 3;
+        GameProgress.GoOn(Scenes.PreflightInspection);
+    }
+
+    IEnumerator Inspect(string question, PreflightInspectionFlightControlSurface surface, string answer)
+    {
+        yield return Ask(question, (surface.CameraSmallTransform.Place, surface.CameraSmallOrthoSize), Wave(surface));
+        yield return AudioController.PlayVoice(answer);
+    }
+
+    /// <summary>The captain asks, and the child does it in a close view.</summary>
+    IEnumerator Ask(string question, (Vector2 Place, float Size) closely, IEnumerator task)
+    {
+        yield return AudioController.PlayVoice(question);
+        var (whole, size) = (view.Node.Place, view.Size);
+        var closer = view.LookAt(closely.Place, closely.Size, cameraTransitionDuration);
+        if (WaitsForView) yield return closer;
+        yield return task;
+        yield return view.LookAt(whole, size, cameraTransitionDuration);
+    }
+
+    IEnumerator Wave(PreflightInspectionFlightControlSurface surface)
+    {
+        surface.ActivateFlightControlSurface();
+        PointAt(surface.Middle);
+        yield return Wait.Until(() => surface.IsFlightControlSurfaceChecked);
+    }
+
+    IEnumerator StartEngines()
+    {
+        foreach (var engine in engines) engine.ActivateEngine();
+        PointAt(engines[0].Node);
+        yield return Wait.While(() => engines.Any(e => e.IsWaiting));
+    }
+
+    /// <summary>This can be tapped now, and glows. A build may show it in another way, too.</summary>
+    protected virtual void PointAt(Node part) { }
+
+    protected virtual void UsingEngine(PreflightInspectionEngine engine)
+    {
+        AudioControllerHelper.StopAllVoicesIfAnySpeaking();
+        string? started = engine.engineOrderNumber switch
+        {
+            PreflightInspectionEngineOrderNumber.First => "p2-9",
+            PreflightInspectionEngineOrderNumber.Second => "p2-10",
+            PreflightInspectionEngineOrderNumber.Third => "p2-11",
+            PreflightInspectionEngineOrderNumber.Fourth => "p2-12",
+            _ => null,
+        };
+        if (started != null) AudioController.PlayVoice(started);
+    }
+}

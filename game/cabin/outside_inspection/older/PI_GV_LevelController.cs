@@ -1,0 +1,20 @@
+using Engine;
+
+namespace Airport.OutsideInspection;
+
+/// <summary>The older look from outside: the parts blink, already while the view comes closer, and small planes fly by.</summary>
+public sealed class PI_GV_LevelController : OutsideInspectionGame
+{
+    /// <summary>Each can fly to both sides: "side1" is to the right, "side2" to the left.</summary>
+    public required Animator[] _planes;
+
+    protected override bool WaitsForView => false;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (_planes.Length > 0) Every(0, 10, FlyBGPlane);
+    }
+
+    void FlyBGPlane() => Chance.Of(_planes).Trigger(Chance.OneIn(2) ? "side1" : "side2");
+}
