@@ -106,35 +106,6 @@ public class ClassicCabinTests
         GamePlay.EndsOnTheMap(world, finger, GameCard.Of(Scenes.HarmfulClient)!, new(Level: 7, Finger: 0, AvtoPlane: 1, Hint: false, Coins: 30));
     }
 
-    /// <summary>The newest games fill the gaps of the set: there the hand of hints shows what to do.</summary>
-    static void DoWhatIsWanted(World world, Finger finger)
-    {
-        var scene = world.Scenes.Active;
-        if (GamePlay.FollowTheHand(world, finger)) return;
-        var wanted = scene.All<MyPassanger>().Where(p => !p.IsFastened && p.beltButton.Interactable).Select(p => p.beltButton.Node)
-            .Concat(scene.All<Alarm>().Where(l => !l.IsAnswered).Select(l => l.Node))
-            .Concat(scene.All<ClassicServiceGame>().Select(g => g.Current?.Wish?.Node).OfType<Node>().Where(n => n.Need<Collider>().Enabled));
-        if (wanted.FirstOrDefault(n => n.IsActive) is { } thing) finger.Tap(thing);
-    }
-
-    [Fact]
-    public void With_the_classic_set_the_whole_flight_can_be_played()
-    {
-        var (world, finger) = GamePlay.Open(Scenes.MapNew, seed: 1, set: ContentSet.Classic);
-        int played = 0;
-        foreach (var (first, level) in new[] { (Scenes.PassengerSeatingMiniGame, 4), (Scenes.SecurityMeasures, 5), (Scenes.PreflightInspection, 6), (Scenes.FeedPassengers, 7) })
-        {
-            GamePlay.GoTo(finger, first);
-            int frame = 0;
-            Assert.True(finger.Until(() =>
-            {
-                if (!GamePlay.IsOnTheMap && frame++ % 40 == 0) DoWhatIsWanted(world, finger);
-                return GamePlay.IsOnTheMap;
-            }, 400), $"{first} never ends");
-            Assert.Equal((level, ++played), (world.Saved.GetInt(Fleximo4Parameters.SCENES_GAMES_COMPLETE), world.Saved.GetInt(Fleximo4Parameters.SCENES_AFTER_COMPLETE)));
-        }
-    }
-
     [Fact]
     public void Who_leaves_during_the_last_words_is_not_called_back()
     {

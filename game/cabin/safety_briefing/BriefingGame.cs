@@ -10,9 +10,10 @@ namespace Airport.SafetyBriefing;
 /// What both builds of the briefing share: two visits to the cabin. Before the film the view flies into the television,
 /// after it back out.
 /// </summary>
+/// <param name="secondVisit">The saved key that tells the visits apart.</param>
 /// <param name="rest">Seconds before anything moves.</param>
 /// <param name="breath">Seconds after the last words.</param>
-public abstract class BriefingGame(SecondVisit visit, float rest, float breath) : Component
+public abstract class BriefingGame(string secondVisit, float rest, float breath) : Component
 {
     const float rolling = 2;
 
@@ -27,13 +28,14 @@ public abstract class BriefingGame(SecondVisit visit, float rest, float breath) 
     Vector2 wholeView;
     float wholeSize;
 
+    protected readonly SecondVisit Visit = new(secondVisit);
     protected bool IsSecondVisit { get; private set; }
 
     // before the first picture: the second visit begins with the last picture of the film
     protected override void OnWake()
     {
         (wholeView, wholeSize) = (view.Node.Place, view.Size);
-        IsSecondVisit = visit.Begins();
+        IsSecondVisit = Visit.Begins();
         if (!IsSecondVisit) return;
         tv.Place = tvBottomPoint.Place;
         view.Node.Place = CloseView;
@@ -55,7 +57,7 @@ public abstract class BriefingGame(SecondVisit visit, float rest, float breath) 
         WatchTelevision();
         yield return tv.MoveTo(tvBottomPoint.Place, rolling);
         yield return Fly(CloseView, wholeSize * smallSizeOfCamera);
-        visit.Expect();
+        Visit.Expect();
         ShowFilm();
     }
 

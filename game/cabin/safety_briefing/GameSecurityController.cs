@@ -7,7 +7,7 @@ using ZUB.SceneManagement;
 namespace Airport.SafetyBriefing;
 
 /// <summary>The view flies so near to the television that one hardly sees where the film begins.</summary>
-public sealed class GameSecurityController() : BriefingGame(new(Fleximo4Parameters.IS_SECURITY_SECOND_SCENE), rest: 0.3f, breath: 0.5f)
+public sealed class GameSecurityController() : BriefingGame(Fleximo4Parameters.IS_SECURITY_SECOND_SCENE, rest: 0.3f, breath: 0.5f)
 {
     protected override void OnStart()
     {

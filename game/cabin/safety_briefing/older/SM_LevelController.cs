@@ -2,11 +2,12 @@ using System.Numerics;
 using Airport.Cabin;
 using Assets.Game._Airport_New.Scripts._Munto;
 using Engine;
+using ZUB;
 
 namespace Airport.SafetyBriefing;
 
 /// <summary>The older briefing: one watches as in a cinema, over the heads of the others, and all eyes follow the television.</summary>
-public sealed class SM_LevelController() : BriefingGame(new(Fleximo4Parameters.SM_SCENE_ENTERED_SECOND_TIME), rest: 1, breath: 1.5f)
+public sealed class SM_LevelController() : BriefingGame(Fleximo4Parameters.SM_SCENE_ENTERED_SECOND_TIME, rest: 1, breath: 1.5f)
 {
     const float flight = 2;
     /// <summary>At first the view is so much lower, except where a narrow window shows more floor anyway.</summary>
@@ -25,6 +26,13 @@ public sealed class SM_LevelController() : BriefingGame(new(Fleximo4Parameters.S
     {
         base.OnStart();
         AllEyesOn(IsSecondVisit ? Stewardess : tv);
+        AdsManager.HideSmallBanner();
+    }
+
+    // also for who leaves in the middle: the map makes the next visit a first one
+    protected override void OnDestroy()
+    {
+        if (!IsSecondVisit) Visit.Expect();
     }
 
     protected override Tween Fly(Vector2 place, float size)
