@@ -25,6 +25,9 @@ public class Platform
     /// <summary>The two letters of the language the machine speaks, such as "en" or "ru".</summary>
     public string Language { get; init; } = "en";
 
+    /// <summary>What the clock on the wall shows. The game asks for it through <see cref="Time.OnTheWall"/>.</summary>
+    public Func<DateTime> Clock { get; init; } = () => DateTime.Now;
+
     /// <summary>Where saved values go. None: the run remembers nothing.</summary>
     public string? DataFolder { get; init; }
 

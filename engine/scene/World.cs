@@ -50,6 +50,7 @@ public sealed partial class World
     public Input Input { get; }
     public Colliders Colliders { get; } = new();
     public SavedValues Saved { get; }
+    public Background Background { get; } = new();
     internal Routines Routines { get; } = new();
     internal DelayedCalls Calls { get; } = new();
     internal Tweens Tweens { get; } = new();

@@ -13,6 +13,8 @@ public static class Time
     public static double Now => Clock.Now;
     /// <summary>Real seconds since the start of the game.</summary>
     public static double RealNow => Clock.RealNow;
+    /// <summary>Date and hour, which go on while the game is closed.</summary>
+    public static DateTime OnTheWall => World.Current.Options.Platform.Clock();
     /// <summary>How many frames have begun.</summary>
     public static int Frame => Clock.Frame;
     public static float Scale { get => Clock.Scale; set => Clock.Scale = Math.Clamp(value, 0, 100); }

@@ -50,7 +50,7 @@ public class AirfieldLifeTests
         world.Saved.Set(Fleximo4Parameters.SCENES_AFTER_COMPLETE, 2);
         world.Saved.Set("TrigerBonus", 1);
         world.Saved.Set("Bonus", 1);
-        if (left != null) world.Saved.Set("Timer_Timer2", double.TryParse(left, out double seconds) ? DateTime.Now.AddSeconds(seconds).ToString("O") : left);
+        if (left != null) world.Saved.Set("Timer_Timer2", double.TryParse(left, out double seconds) ? GamePlay.Noon.AddSeconds(seconds).ToString("O") : left);
         GamePlay.GoTo(finger, Scenes.MapNew);
         finger.Wait(0.1);
         var chest = AwardController.instance!;

@@ -21,7 +21,8 @@ sealed class AirfieldVisit
     public AirfieldVisit(int seed, string? folder = null)
     {
         random = new(seed);
-        World = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = nameof(Scenes.MapNew), Platform = new() { DataFolder = folder } });
+        // one visit may begin where the last one was killed, so the clock on the wall stands still
+        World = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = nameof(Scenes.MapNew), Platform = new() { DataFolder = folder, Clock = () => GamePlay.Noon } });
         World.Saved.Set(Fleximo4Parameters.SCENES_AFTER_COMPLETE, 2);       // the field is open
         Finger = new(World);
         Arrive();

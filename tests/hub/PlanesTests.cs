@@ -8,6 +8,7 @@ public sealed class PlanesTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("planes").FullName;
     readonly List<World> played = [];
+    static readonly long noon = (long)(GamePlay.Noon - DateTime.UnixEpoch).TotalSeconds;
 
     AirfieldVisit Visit(int seed)
     {
@@ -225,7 +226,7 @@ public sealed class PlanesTests : IDisposable
     public void Saved_planes_are_believed_only_where_they_fit(string saved, string expected)
     {
         string text = saved.StartsWith('{') ? saved : "{\"Planes\": [" + string.Join(",", saved.Split(" | ").Select(r => r.Split(' ')).Select(f =>
-            $"{{\"planeId\": {f[0]}, \"runwayId\": {f[1]}, \"leftRefulingTime\": {f[2]}, \"planeState\": {f[3]}, \"globalCurentTime\": {PlaneData.Now}}}")) + "]}";
+            $"{{\"planeId\": {f[0]}, \"runwayId\": {f[1]}, \"leftRefulingTime\": {f[2]}, \"planeState\": {f[3]}, \"globalCurentTime\": {noon}}}")) + "]}";
         Keep(text);
         var visit = Visit(1);
         Assert.Equal(expected, string.Join(", ", visit.Planes.instantiatedPlanes.Where(p => p is { CurrentTrack: not null, State: not PlaneState.Landing })
@@ -238,10 +239,10 @@ public sealed class PlanesTests : IDisposable
     [InlineData(35, 10, 25), InlineData(35, -10, 25), InlineData(35, 60, null), InlineData(9999999, -20, 16)]
     public void Time_goes_on_while_the_child_is_away(float left, int away, int? rest)
     {
-        Keep($"{{\"Planes\": [{{\"planeId\": 1, \"runwayId\": 0, \"leftRefulingTime\": {left}, \"planeState\": 4, \"globalCurentTime\": {PlaneData.Now - away}}}]}}");
+        Keep($"{{\"Planes\": [{{\"planeId\": 1, \"runwayId\": 0, \"leftRefulingTime\": {left}, \"planeState\": 4, \"globalCurentTime\": {noon - away}}}]}}");
         var plane = Visit(1).Plane(PlaneState.Refuling)!;
         Assert.Equal(rest == null, plane.PlaneCanvas.GetButton(PlaneButtonType.TakeOff)!.Node.On);
-        if (rest != null) Assert.Equal((double)rest, plane.PlaneCanvas.TimerController.CurrentTime, 1.5);
+        if (rest != null) Assert.Equal((double)rest, plane.PlaneCanvas.TimerController.CurrentTime, 0.5);
     }
 
     [Theory]

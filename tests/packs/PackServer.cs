@@ -21,6 +21,8 @@ sealed class PackServer : IDisposable
     public int MostBytes = int.MaxValue;
     /// <summary>It does not end it, but falls silent.</summary>
     public bool Hangs;
+    /// <summary>Somebody waits in vain.</summary>
+    public volatile bool IsSilent;
 
     public PackServer(string folder)
     {
@@ -34,8 +36,8 @@ sealed class PackServer : IDisposable
 
     static X509Certificate2 MakeCertificate()
     {
-        using var key = RSA.Create(2048);
-        var request = new CertificateRequest("CN=localhost", key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
+        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        var request = new CertificateRequest("CN=localhost", key, HashAlgorithmName.SHA256);
         var names = new SubjectAlternativeNameBuilder();
         names.AddDnsName("localhost");
         request.CertificateExtensions.Add(names.Build());
@@ -67,7 +69,9 @@ sealed class PackServer : IDisposable
                 await stream.WriteAsync(Encoding.ASCII.GetBytes(head));
                 await stream.WriteAsync(content.AsMemory(0, Math.Min(content.Length, MostBytes)));
                 await stream.FlushAsync();
-                if (Hangs && MostBytes < content.Length) await Task.Delay(60000);
+                if (!Hangs || MostBytes >= content.Length) return;
+                IsSilent = true;
+                await Task.Delay(60000);
             }
         }
         catch (Exception e) when (e is IOException or SocketException or System.Security.Authentication.AuthenticationException) { }

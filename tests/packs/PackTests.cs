@@ -51,10 +51,20 @@ public sealed class PackTests : IDisposable
         SafeWeb.TrustOnly(server.Certificate);
         ZUBSettings.settings.first_scene_name = "RoomA";
         first?.Invoke(world);
-        // the server needs real time
-        var finger = new Finger(world) { OnFrame = () => Thread.Sleep(1) };
+        // the server and the disk get the time they need, unless it is in vain
+        var finger = new Finger(world) { OnFrame = () => Settle(world) };
         Assert.True(finger.Until(() => world.Scenes.Active.Name == "RoomA", 200));
         return (world, finger);
+    }
+
+    bool Settle(World world) => SpinWait.SpinUntil(() => server.IsSilent || !world.Background.IsBusy, 60_000);
+
+    /// <summary>What was given up has a moment to clean up after itself.</summary>
+    void Close(World world)
+    {
+        world.Close();
+        server.IsSilent = false;
+        Assert.True(Settle(world));
     }
 
     static string? Voice(string name) => LocalizationManager.GetSound(name)?.Key;
@@ -73,14 +83,14 @@ public sealed class PackTests : IDisposable
         Assert.Equal(("Играть", "ru/MultiLanguage/hp-1"), (Play, Voice("hp-1")));
         SetLanguage(Language.German);
         Assert.True(finger.Until(() => Play == "Spielen"));
-        world.Close();
+        Close(world);
 
         // the same week: all of it is here already
         server.Asked.Clear();
         (world, _) = Start("en");
         Assert.Equal("Spielen", Play);
         Assert.Empty(server.Asked);
-        world.Close();
+        Close(world);
 
         // a newer pack than the list of this machine knows
         WritePack(german, "Auf!", "hp-1");
@@ -88,21 +98,21 @@ public sealed class PackTests : IDisposable
         Directory.Delete(Path.Combine(Kept, german), true);
         (world, _) = Start();
         Assert.Equal("Auf!", Play);
-        world.Close();
+        Close(world);
 
         WritePack(german, "Los!", "hp-1", "hp-2");
         BundleMaker.Make(Source, Served);
         (world, _) = Start(first: AWeekLater);
         Assert.Equal(("Los!", "MultiLanguage/hp-2"), (Play, Voice("hp-2")));
         Assert.Single(Directory.GetDirectories(Path.Combine(Kept, german)));
-        world.Close();
+        Close(world);
 
         Directory.Delete(Path.Combine(Source, german), true);
         BundleMaker.Make(Source, Served);
         (world, _) = Start(first: AWeekLater);
         Assert.Equal((Language.English, "Play"), (GetLanguage(), Play));
         Assert.False(Directory.Exists(Path.Combine(Kept, german)));
-        world.Close();
+        Close(world);
     }
 
     [Theory]
@@ -115,12 +125,11 @@ public sealed class PackTests : IDisposable
         var (world, finger) = Start(first: world => world.Saved.Set(settings_lang_pref, (int)Language.English));
         new Node("voice").Add(new SoundEffectsController());
         SoundEffectsController.CreateLoadObject();
-        finger.Wait(0.1);
         Assert.NotNull(world.Scenes.Kept.Find("percent"));
         Assert.True(finger.Until(() => world.Scenes.Kept.Find("Loader Object") == null));
         Assert.Equal(heard, SoundEffectsController.SelectSingle("hp-15")?.Key);
         Assert.NotNull(SoundEffectsController.SelectSingle("story belt"));
-        world.Close();
+        Close(world);
     }
 
     [Theory]
@@ -142,8 +151,8 @@ public sealed class PackTests : IDisposable
         });
         Assert.Equal(spoken, GetLanguage());
         Assert.False(WarningPanel.IsShown);
-        Assert.InRange(Time.RealNow, 70, 120);      // the server needs real time, a busy machine more of it; giving up once more would take until 130
-        world.Close();
+        Assert.InRange(Time.RealNow, 70, 80);
+        Close(world);
     }
 
     [Fact]
@@ -152,7 +161,7 @@ public sealed class PackTests : IDisposable
         BundleMaker.Make(Source, Served);
         var (world, _) = Start(packs: "https://localhost:1/", first: _ => BundlesManager.settings!.global_bundle_storage_alernativePath = server.Address);
         Assert.Equal("Spielen", Play);
-        world.Close();
+        Close(world);
     }
 
     string ServedFile(string name) => Path.Combine(Served, PathInfo.GetPlatformFolderName(), name);
@@ -212,7 +221,7 @@ public sealed class PackTests : IDisposable
             if (fault == "disk full") MainManifest.GetManifest(_ => FillDisk());
         });
         Assert.Equal((Language.English, "Play", "en/MultiLanguage/hp-1"), (GetLanguage(), Play, Voice("hp-1")));
-        world.Close();
+        Close(world);
         Assert.All(Directory.EnumerateFiles(Data, "*", SearchOption.AllDirectories), f => Assert.Contains(Path.GetFileName(f), new[] { "saved.json", BundleManifest.asset }));
         Assert.Empty(Directory.EnumerateFiles(home, "outside*", SearchOption.AllDirectories));
     }

@@ -27,7 +27,7 @@ public static partial class Utils
 
     public static void SetCurrentTimeToPref(string prefKey)
     {
-        Saved.Set(prefKey, DateTime.Now.ToBinary().ToString(CultureInfo.InvariantCulture));
+        Saved.Set(prefKey, Time.OnTheWall.ToBinary().ToString(CultureInfo.InvariantCulture));
         NextFrameCall.SavePrefs();
     }
 
@@ -39,7 +39,7 @@ public static partial class Utils
         if (!long.TryParse(Saved.GetString(prefKey), CultureInfo.InvariantCulture, out long ticks)) return defVal;
         try
         {
-            DateTime now = DateTime.Now, then = DateTime.FromBinary(ticks);
+            DateTime now = Time.OnTheWall, then = DateTime.FromBinary(ticks);
             return now < then || now > then + delay;
         }
         catch (ArgumentException) { return defVal; }

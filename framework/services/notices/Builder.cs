@@ -30,14 +30,14 @@ public static partial class NativeNotifications
         // the game's own chance is for the game
         internal static int AnyId() => Random.Shared.Next(50, 1500);
 
-        public Builder DelayMillis(long delay) { targetTime = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds() + delay; return this; }
+        public Builder DelayMillis(long delay) { targetTime = new DateTimeOffset(Time.OnTheWall).ToUnixTimeMilliseconds() + delay; return this; }
         public Builder DelaySeconds(long delay) => DelayMillis(delay * 1000);
         public Builder TargetTime(DateTime time) { targetTime = new DateTimeOffset(time).ToUnixTimeMilliseconds(); return this; }
 
         /// <summary>The next such day, which may be today even when the hour has passed, one minute after the time.</summary>
         public Builder TargetTime(DayOfWeek day, int hours, int minutes)
         {
-            var today = DateTime.Today;
+            var today = Time.OnTheWall.Date;
             return TargetTime(today.AddDays((day - today.DayOfWeek + 7) % 7).AddHours(hours).AddMinutes(minutes + 1));
         }
 

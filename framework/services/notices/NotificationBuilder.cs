@@ -35,6 +35,6 @@ public sealed class NotificationBuilder : Component
             Log.Error("NotificationBuilder: localized text for not found.");
             return;
         }
-        (info with { title = text.title, message = text.message }).TargetTime(DateTime.Today.AddDays(1).AddMinutes(info.targetTime)).Build();
+        (info with { title = text.title, message = text.message }).TargetTime(Time.OnTheWall.Date.AddDays(1).AddMinutes(info.targetTime)).Build();
     }
 }

@@ -16,7 +16,7 @@ public sealed class Bundle(string name, string folder)
     /// <summary>Measures the sounds in the background.</summary>
     public IEnumerator Measure()
     {
-        var measured = Task.Run(() => Clips);
+        var measured = World.Current.Background.Add(Task.Run(() => Clips));
         while (!measured.IsCompleted) yield return null;
     }
 

@@ -18,7 +18,7 @@ sealed class Download : IDisposable
     public Download(string address, string place, long mostBytes, Action<string, string> unpack)
     {
         var web = SafeWeb.Client;
-        work = Task.Run(() => Fetch(web, address, place, mostBytes, unpack));
+        work = World.Current.Background.Add(Task.Run(() => Fetch(web, address, place, mostBytes, unpack)));
     }
 
     public bool IsOver => work.IsCompleted;

@@ -44,9 +44,9 @@ public sealed class ConfigService : RemoteConfig.IService, IEnumerator
     {
         lock (gate)
         {
-            isDone = true;
             foreach (var call in Delegate.EnumerateInvocationList(waiting)) nextFrame(call);
             waiting = null;
+            isDone = true;      // last: whoever sees it can rely on the calls
         }
     }
 

@@ -75,6 +75,6 @@ public sealed class AwardController : Component, ITimerListener, IClick
     {
         string text = Languages.GetLanguage() == Languages.Language.Russian ? "Поиграй со мной" : "Play with me", margin = new(' ', 6);
         new NativeNotifications.Builder((text[0] == 'P' ? margin : margin + "  ") + text, margin + text)
-            .TargetTime(DateTime.Now.AddHours(24)).StyleType(1).VisibleIcon(false).Background("notifybg24394").Build();
+            .TargetTime(Time.OnTheWall.AddHours(24)).StyleType(1).VisibleIcon(false).Background("notifybg24394").Build();
     }
 }

@@ -15,22 +15,22 @@ public static class Timer
     /// <summary>A wait that runs already keeps its end.</summary>
     public static void AddTimerFromNow(string name, double seconds)
     {
-        if (!IsTimerCreated(name)) Saved.Set(Key(name), Text(DateTime.Now.AddSeconds(seconds)));
+        if (!IsTimerCreated(name)) Saved.Set(Key(name), Text(Time.OnTheWall.AddSeconds(seconds)));
     }
 
     public static void RemoveTimer(string name) => Saved.Delete(Key(name));
     public static bool IsTimerCreated(string name) => Saved.Has(Key(name));
     /// <summary>Zero or less: it is over.</summary>
-    public static TimeSpan TimeRemains(string name) => GetTimer(Key(name)) - DateTime.Now;
+    public static TimeSpan TimeRemains(string name) => GetTimer(Key(name)) - Time.OnTheWall;
 
     /// <summary>What is missing or cannot be read counts as now.</summary>
     public static DateTime GetTimer(string key) =>
-        DateTime.TryParseExact(Saved.GetString(key), format, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var date) ? date.ToLocalTime() : DateTime.Now;
+        DateTime.TryParseExact(Saved.GetString(key), format, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var date) ? date.ToLocalTime() : Time.OnTheWall;
 
     /// <summary>Days since the first start, with their fraction.</summary>
     public static double GetDaysPassed()
     {
-        if (!Saved.Has(firstStart)) Saved.Set(firstStart, Text(DateTime.Now));
-        return (DateTime.Now - GetTimer(firstStart)).TotalDays;
+        if (!Saved.Has(firstStart)) Saved.Set(firstStart, Text(Time.OnTheWall));
+        return (Time.OnTheWall - GetTimer(firstStart)).TotalDays;
     }
 }

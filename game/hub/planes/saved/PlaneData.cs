@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Airport;
 
 /// <summary>What a plane is doing. The numbers are kept in saved values.</summary>
@@ -24,5 +26,5 @@ public sealed class PlaneData(int planeId, int runwayId, float leftRefulingTime,
     public long globalCurentTime = globalCurentTime;
 
     /// <summary>Whole seconds from the start of 1970 to what the clock on the wall shows.</summary>
-    public static long Now => (DateTime.Now - new DateTime(1970, 1, 1)).Ticks / TimeSpan.TicksPerSecond;
+    public static long Now => (Time.OnTheWall - new DateTime(1970, 1, 1)).Ticks / TimeSpan.TicksPerSecond;
 }
