@@ -3,7 +3,7 @@ using Engine;
 namespace Airport.OutsideInspection;
 
 /// <summary>The newest look from outside: a finger shows what to tap.</summary>
-public sealed class GamePlanePreflightInspectionController : OutsideInspectionGame
+public sealed class GamePlanePreflightInspectionController() : OutsideInspectionGame(waitsForView: true, watching: 2, lastLook: 3)
 {
     /// <summary>After so many seconds the finger shows the next engine.</summary>
     const float patience = 5;

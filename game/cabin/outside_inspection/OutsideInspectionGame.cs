@@ -10,7 +10,10 @@ namespace Airport.OutsideInspection;
 /// What both builds of the look from outside share. The pilots are only heard: they ask for one part of the plane after
 /// another, and the child sets it in motion.
 /// </summary>
-public abstract class OutsideInspectionGame : Component
+/// <param name="waitsForView">Whether parts can be tapped only when the view has arrived there.</param>
+/// <param name="watching">So many seconds one watches a part that waves.</param>
+/// <param name="lastLook">And so many the whole plane, when all engines run.</param>
+public abstract class OutsideInspectionGame(bool waitsForView, float watching, float lastLook) : Component
 {
     const float cameraTransitionDuration = 1;
 
@@ -19,9 +22,6 @@ public abstract class OutsideInspectionGame : Component
     public required PreflightInspectionEngine[] engines;
     /// <summary>Here all engines are in sight.</summary>
     public required (Vector2 Place, float Size) viewOfEngines;
-
-    /// <summary>Whether parts can be tapped only when the view has arrived there.</summary>
-    protected virtual bool WaitsForView => true;
 
     protected override void OnStart()
     {
@@ -38,7 +38,7 @@ public abstract class OutsideInspectionGame : Component
         yield return Inspect("p1-6", ailerons, "p2-7");
         yield return Inspect("p1-7", rudder, "p2-8");
         yield return Ask("p1-8", viewOfEngines, StartEngines());
-        yield return 3;
+        yield return lastLook;
         GameProgress.GoOn(Scenes.PreflightInspection);
     }
 
@@ -54,7 +54,7 @@ public abstract class OutsideInspectionGame : Component
         yield return AudioController.PlayVoice(question);
         var (whole, size) = (view.Node.Place, view.Size);
         var closer = view.LookAt(closely.Place, closely.Size, cameraTransitionDuration);
-        if (WaitsForView) yield return closer;
+        if (waitsForView) yield return closer;
         yield return task;
         yield return view.LookAt(whole, size, cameraTransitionDuration);
     }
@@ -64,6 +64,7 @@ public abstract class OutsideInspectionGame : Component
         surface.ActivateFlightControlSurface();
         PointAt(surface.Middle);
         yield return Wait.Until(() => surface.IsFlightControlSurfaceChecked);
+        yield return watching;
     }
 
     IEnumerator StartEngines()

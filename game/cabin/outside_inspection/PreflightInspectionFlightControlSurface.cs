@@ -32,7 +32,7 @@ public sealed class PreflightInspectionFlightControlSurface : Component, IPress
         onClickPlane.Raise();
         foreach (var flap in animators) flap.Trigger("Start");
         Run(Hum());
-        After(2, () => IsFlightControlSurfaceChecked = true);
+        IsFlightControlSurfaceChecked = true;
     }
 
     static IEnumerator Hum()
