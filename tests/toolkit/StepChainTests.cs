@@ -1,6 +1,7 @@
 using System.Collections;
 using Airport;
 using Airport.Cabin;
+using AirportNew.CommonAbstractClasses;
 using Engine;
 
 namespace Tests;

@@ -4,9 +4,6 @@ using Engine;
 
 namespace Airport.Cabin;
 
-/// <summary>The travellers of the older games, by their numbers.</summary>
-public enum Passanger { Papa, Mama, Kavuk, Loffa, Leo_Grandpa, Racoon }
-
 /// <summary>A seat, its colour, and who has it: the traveller of the same number.</summary>
 public readonly record struct Data(int id, ColorsEnum color)
 {

@@ -44,7 +44,11 @@ public class PersonBase : Component
 
     /// <summary>Makes a node into a person: its looks, its walk, its movements and its voice.</summary>
     /// <param name="movement">For people who walk in a way of their own.</param>
-    public static PersonBase Add(Node node, string costume, PersonType type, int order = 0, string layer = "Default", float size = 1, bool facesLeft = false, AnimatorState first = AnimatorState.Idle1, PersonMovement? movement = null)
+    public static PersonBase Add(Node node, string costume, PersonType type, int order = 0, string layer = "Default", float size = 1, bool facesLeft = false, AnimatorState first = AnimatorState.Idle1, PersonMovement? movement = null) =>
+        Add<PersonBase>(node, costume, type, order, layer, size, facesLeft, first, movement);
+
+    /// <inheritdoc cref="Add(Node, string, PersonType, int, string, float, bool, AnimatorState, PersonMovement?)"/>
+    public static T Add<T>(Node node, string costume, PersonType type, int order = 0, string layer = "Default", float size = 1, bool facesLeft = false, AnimatorState first = AnimatorState.Idle1, PersonMovement? movement = null) where T : PersonBase, new()
     {
         node.Size = size;
         node.Turn = facesLeft ? 180 : 0;
@@ -53,6 +57,6 @@ public class PersonBase : Component
         node.Add(movement ?? new PersonMovement())._speed = type is PersonType.Wumpo or PersonType.Kavuk ? 2.5f : 3;
         node.Add(new PersonSkeletonAnimator { animatorState = first });
         node.Add(new PersonSkeletonTalker());
-        return node.Add(new PersonBase { type = type });
+        return node.Add(new T { type = type });
     }
 }

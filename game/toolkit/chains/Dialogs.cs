@@ -1,0 +1,50 @@
+using System.Collections;
+using AirportNew.CommonInterfaces;
+using AirportNew.PrimitiveTypesInWrappers.Airport;
+using AirportNew.SoundManager;
+using AirportNew.TypeOfDialogEnumContainer;
+
+namespace AirportNew.CommonAbstractClasses;
+
+/// <summary>What somebody says, as a chain: each link says a line and answers how long it takes.</summary>
+public abstract class ADialog(ISoundManager soundManager) : AChainOfFunctions, IDialog
+{
+    protected readonly ISoundManager _soundManager = soundManager;
+    /// <summary>The silence after the last line.</summary>
+    protected readonly Offset _offset = new();
+    protected float _time;
+
+    public virtual float GetTimeOfDialog() => _time;
+    protected abstract void FillListOfDialogs();
+    public virtual void SetDialogToInitialState() => SetLinkOfChainToStart();
+}
+
+/// <summary>Plays the dialogs of a scene, one at a time: a new one cuts off the one before.</summary>
+public abstract class ADialogController : ABaseController, IDialogController
+{
+    protected ISoundManager _soundManager = SoundManager.SoundManager.Instance;
+    protected ADialog? _dialog;
+
+    public void SetSoundManager(ISoundManager soundManager) => _soundManager = soundManager;
+
+    protected abstract void SetDialogsInContainer();
+    protected abstract ADialog GetDialog(ITypeOfDialogEnumContainer dialog);
+
+    protected override void OnStart() => SetDialogsInContainer();
+
+    /// <returns>Its seconds.</returns>
+    public virtual float StartDialog(ITypeOfDialogEnumContainer dialog)
+    {
+        StopRoutines();
+        _dialog = GetDialog(dialog);
+        Run(DialogRoutine(_dialog));
+        return _dialog.GetTimeOfDialog();
+    }
+
+    IEnumerator DialogRoutine(ADialog dialog)
+    {
+        yield return dialog.Play();
+        dialog.SetDialogToInitialState();
+        _dialog = null;
+    }
+}
