@@ -25,7 +25,7 @@ abstract class WindowCanvas : IDisposable
     public virtual void Dispose() => Surface?.Dispose();
 }
 
-/// <summary>Draws with OpenGL. Even where a program plays the graphics card it is the faster way, since it uses all cores.</summary>
+/// <summary>Draws with the graphics card.</summary>
 sealed unsafe class GlCanvas : WindowCanvas
 {
     readonly SDL_Window* window;
@@ -38,6 +38,13 @@ sealed unsafe class GlCanvas : WindowCanvas
         this.context = context;
         this.skia = skia;
     }
+
+    /// <summary>
+    /// Without one, a program would play the card: no faster than <see cref="MemoryCanvas"/>, but with more than twice
+    /// the work and 100 MB more.
+    /// </summary>
+    public static bool HasCard => !OperatingSystem.IsLinux() || File.Exists("/dev/nvidiactl") || File.Exists("/dev/dxg")
+        || (Directory.Exists("/dev/dri") && Directory.EnumerateFiles("/dev/dri", "render*").Any());
 
     public static GlCanvas? Open(SDL_Window* window)
     {
@@ -73,10 +80,16 @@ sealed unsafe class GlCanvas : WindowCanvas
     }
 }
 
-/// <summary>Draws in memory and hands the finished picture to the window: works on every machine.</summary>
-sealed unsafe class MemoryCanvas(SDL_Window* window) : WindowCanvas
+/// <summary>Draws in memory and hands the finished picture to the window.</summary>
+sealed unsafe class MemoryCanvas : WindowCanvas
 {
+    readonly SDL_Window* window;
     SDL_Surface* pixels;
+
+    MemoryCanvas(SDL_Window* window) => this.window = window;
+
+    /// <summary>None, if this system shows only what a card has drawn.</summary>
+    public static MemoryCanvas? Open(SDL_Window* window) => SDL_GetWindowSurface(window) == null ? null : new(window);
 
     protected override SKSurface Create(int width, int height)
     {

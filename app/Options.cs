@@ -29,6 +29,7 @@ public sealed record Options
         --every SECONDS       time between two pictures of the film: 1
         --window              shows all this in the window, at the speed of the game
         --figures             tells how fast it starts and runs, and what it needs
+        --opengl              draws with OpenGL, even where no graphics card is found
         --make-packs FOLDER   packs the languages of --packs for a server, into this folder
 
         """;
@@ -50,6 +51,7 @@ public sealed record Options
     public double Every { get; init; } = 1;
     public bool Window { get; init; }
     public bool Figures { get; init; }
+    public bool OpenGl { get; init; }
     public bool AsksForHelp { get; init; }
 
     /// <summary>The game is only watched by files: no display is needed, and nobody waits for the clock.</summary>
@@ -81,6 +83,7 @@ public sealed record Options
                 "--every" => options with { Every = ReadNumber(name, Value(), 0.01, 1e6) },
                 "--window" => options with { Window = true },
                 "--figures" => options with { Figures = true },
+                "--opengl" => options with { OpenGl = true },
                 "--help" or "-h" => options with { AsksForHelp = true },
                 _ => throw new WrongStart($"There is no option {name}. --help lists them."),
             };

@@ -26,7 +26,7 @@ sealed class Session(Options options)
 
         // The start picture is read while the system opens the window, and is seen before the rest of the game is read.
         if (!options.IsFast) _ = Task.Run(() => Pictures.Bounds(startPicture));
-        using var window = options.IsFast ? null : new Window(options.Width, options.Height);
+        using var window = options.IsFast ? null : new Window(options.Width, options.Height, options.OpenGl || GlCanvas.HasCard);
         window?.Greet(startPicture);
         _ = Task.Run(() => Movements.People);       // the first scene has people in it
         if (options.Figures) Figures.Reached("first picture");

@@ -15,7 +15,7 @@ sealed unsafe partial class Window : IDisposable
     /// <summary>Frames without any change.</summary>
     const int LongStill = 60;
 
-    readonly SDL_Window* window;
+    SDL_Window* window;
     readonly WindowCanvas canvas;
     readonly long began = Stopwatch.GetTimestamp();
     double due;                 // when the next frame of the game is to be played, in seconds since the window opened
@@ -24,8 +24,9 @@ sealed unsafe partial class Window : IDisposable
 
     public bool IsClosed { get; private set; }
 
+    /// <param name="card">Rather draws with the graphics card than in memory.</param>
     /// <exception cref="WrongStart">There is no display.</exception>
-    public Window(int width, int height)
+    public Window(int width, int height, bool card)
     {
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);        // a touch must not come a second time as a mouse
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
@@ -33,21 +34,21 @@ sealed unsafe partial class Window : IDisposable
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new WrongStart($"There is no display to open a window on ({SDL_GetError()}).");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
 
-        window = Open(width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        var gl = window == null ? null : GlCanvas.Open(window);
-        if (gl == null)
-        {
-            if (window != null) SDL_DestroyWindow(window);
-            window = Open(width, height, 0);
-            if (window == null) throw new WrongStart($"No window can be opened ({SDL_GetError()}).");
-            Log.Info("There is no OpenGL: the game draws without it.");
-        }
-        canvas = gl ?? (WindowCanvas)new MemoryCanvas(window);
+        if (!card) SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
+        canvas = Open(width, height, card) ?? Open(width, height, !card)
+            ?? throw new WrongStart($"No window can be opened ({SDL_GetError()}).");
         SDL_SetWindowMinimumSize(window, 160, 120);
     }
 
-    static SDL_Window* Open(int width, int height, SDL_WindowFlags more) =>
-        SDL_CreateWindow(Title, width, height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | more);
+    WindowCanvas? Open(int width, int height, bool card)
+    {
+        const SDL_WindowFlags always = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        window = SDL_CreateWindow(Title, width, height, card ? always | SDL_WindowFlags.SDL_WINDOW_OPENGL : always);
+        if (window == null) return null;
+        WindowCanvas? opened = card ? GlCanvas.Open(window) : MemoryCanvas.Open(window);
+        if (opened == null) SDL_DestroyWindow(window);
+        return opened;
+    }
 
     public (int Width, int Height) Pixels
     {
