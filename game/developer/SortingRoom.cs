@@ -2,6 +2,7 @@ using System.Collections;
 using Brask.ScenesManagment;
 using Engine;
 using Scaner;
+using ScanerController.Brask.ScenesManagment;
 using SkiaSharp;
 using ZUB;
 
@@ -14,19 +15,21 @@ sealed class SortingRoom : SceneBuilder
     protected override void Build()
     {
         Camera(5);
-        Picture("places/ticket_hall");
-        Place("belt begins", -10, -1);
-        Place("belt bends", -4, -1);
-        var end = Place("belt ends", -1, -2.5f);
+        Picture("places/ticket_hall", order: -20);
+        Picture("belt", "game/terminal/scanner/art/belt", -12, -3.35f, -10);
+        Place("belt begins", -10, -2.9f);
+        Place("halfway", -4, -2.9f);
+        var end = Place("belt ends", -1.4f, -2.9f);
         end.Add(new Collider { Size = new(1) });
-        Picture("trolley", "game/terminal/scanner/art/trolley", 2.5f, -4.6f, 5);
-        var cart = Add("cart", new Cart { _cartContent = Place("content", 2.5f, -4.3f), UnderCartPoints = Places("pile", new(2, 0), new(3.6f, 0)), baseOrder = 10 });
+        var cart = Place("cart", 2.5f, -4.6f);
+        Picture("base", "game/terminal/scanner/art/trolley", order: 10, parent: cart);
+        Place("CartContent", 0, 0.3f, cart);
 
         var officer = PersonBase.Add(Place("officer", 6.5f, -4.6f), "matilda", PersonType.Matilda, order: 3, size: 0.8f, facesLeft: true);
         var stamp = Picture("stamp", "things/stamp", 5, -4.2f);
         var stamping = Add("stamping", new StampPlacer { stamp = stamp, parent = Place("stamp rests"), hand = officer.Get<FigureRenderer>()!.Bone("hand_near") });
-        var passport = Add("WumpoPapa", new PassportPlacer { passport = Picture("passport", "things/passport"), table = Place("table", 4.6f, -3.4f), hand = stamping.hand });
-        Add("Game", new Work { cart = cart, checkout = end, officer = officer, stamping = stamping, passport = passport });
+        var passport = Add("WumpoPapa", new Scaner.PassportPlacer { passport = Picture("passport", "things/passport"), table = Place("table", 4.6f, -3.4f), hand = stamping.hand });
+        Add("Game", new Work { cart = cart.Add(new Cart { UnderCartPoints = Places("pile", new(2, 0), new(3.6f, 0)) }), checkout = end, officer = officer, stamping = stamping, passport = passport });
     }
 
     sealed class Work : Component
@@ -38,7 +41,7 @@ sealed class SortingRoom : SceneBuilder
         public required Node checkout;
         public required PersonBase officer;
         public required StampPlacer stamping;
-        public required PassportPlacer passport;
+        public required Scaner.PassportPlacer passport;
 
         protected override void OnStart()
         {
@@ -55,7 +58,7 @@ sealed class SortingRoom : SceneBuilder
                 parcel.Node.SetParent(carrier.Node, stay: false);
                 bool isThere = false;
                 var gate = checkout.Add(new CheckoutCollider { Voyager = parcel.Node.Need<Collider>(), VoyagerOnCheckOut = () => isThere = true });
-                carrier.Move("belt bends");
+                carrier.Move("halfway");
                 carrier.MoveAddQueue("belt ends");
                 yield return Wait.Until(() => isThere && !carrier.MoveCheck());
                 gate.Destroy();
@@ -68,12 +71,13 @@ sealed class SortingRoom : SceneBuilder
         {
             var node = new Node("parcel");
             new Node("box_sprite", node) { Size = 0.6f }.Add(new Sprite("game/terminal/scanner/art/parcel_1"));
-            new Node("sticker", node) { LocalPosition = new(0, 0.1f, 0) };
+            new Node("sticker", node) { LocalPosition = new(0, 0.1f, 0), Size = 0.6f };
             node.Add(new Collider { Size = new(1) });
             node.Add(new DragGame_Child());
-            node.Add(new DesireSticker { StartNumber = number, stickers = Sticker });
+            node.Add(new DesireSticker { StartNumber = 1, stickers = Sticker });
             var parcel = node.Add(new Parcel());
             parcel.Color.Value = colours[number % colours.Length];
+            parcel.NumberOfDepartment.Value = number;
             parcel.SetSpriteOrder(20);
             return parcel;
         }

@@ -1,7 +1,9 @@
 using System.Numerics;
 using Brask.ScenesManagment;
 using Engine;
-using Scaner;
+using ScanerController;
+using ScanerController.Brask;
+using ScanerController.Brask.ScenesManagment;
 using SkiaSharp;
 using ZUB;
 
@@ -74,6 +76,53 @@ public class ParcelCartTests
         var parcels = cart._cartContent.GetAll<Parcel>().ToArray();
         Assert.Equal([20, 30, 40, 50, 60, 70], parcels.Select(p => p.Node.Find("box_sprite")!.Need<Sprite>().Order));
         Assert.True(parcels.All(cart.HasCartStuff));
-        Assert.True(parcels[0].IsLike(parcels[0]) && !parcels[0].IsLike(parcels[3]));
+        Assert.True(parcels[0].Equals(parcels[0]) && !parcels[0].Equals(parcels[3]));
+    }
+
+    [Fact]
+    public void A_stamp_and_a_passport_go_from_hand_to_hand()
+    {
+        var finger = new Finger(GameRun.Start(new() { Draws = false, IsFast = true, Seed = 1, Scene = "SortingRoom" }));
+        Node stamp = finger.Find("stamp"), passport = finger.Find("passport"), officer = finger.Find("officer");
+        Assert.True(finger.Until(() => officer.Tree().Contains(stamp) && passport.Parent!.Name == "table", 5));
+        Assert.True(finger.Until(() => stamp.Parent!.Name == "stamp rests" && officer.Tree().Contains(passport), 5));
+        Assert.Equal((new Vector2(5, -4.2f), 0f, 1f), (stamp.Place, stamp.Angle, stamp.Size));
+    }
+
+    /// <summary>The second drag game, with locked things and two owners for each place.</summary>
+    [Fact]
+    public void Things_go_into_their_suitcases_and_locked_ones_wait()
+    {
+        var room = GameRun.Start(new() { Draws = false, IsFast = true, Seed = 1, Scene = "ParcelRoom" });
+        var finger = new Finger(room);
+        var told = new List<string>();
+        finger.Wait(0.1);
+        DragGameNew.OnDropWrongNoPar.Add(null, () => told.Add("wrong"));
+        DragGameNew.OnDropCorrect.Add(null, _ => told.Add("right"));
+        DragGameNew.OnGameFinished.Add(null, () => told.Add("all"));
+        DragGame.OnGameFinished.Add(null, () => told.Add("another game"));
+        finger.Wait(3);
+
+        var pile = room.Scenes.Active.All<ScanerController.BoxSpawn>().Single().spawnedBoxes;
+        Assert.Equal([400, 450, 500, 550], pile.Select(b => b.Sorter.AdditionalOrder));
+        Assert.Equal(pile[0].Node.Place + new Vector2(2, 1.5f), pile[3].Node.Place);
+        Assert.Contains(pile, b => b is { IsHidden: true, hasRestricted: true });
+
+        var things = room.Scenes.Active.All<DragGame_ChildNew>().Where(t => t.Node.Place.X < 9).ToArray();
+        var bags = room.Scenes.Active.All<DragGame_ParentNew>().ToArray();
+        DragGame_ParentNew Right(DragGame_ChildNew thing) => bags.First(b => b.type == thing.type);
+        var home = things[0].Node.Place;
+        finger.Drag(things[0].Node, Right(things[0]).Node);
+        Assert.Equal(home, things[0].Node.Place);                   // locked
+        home = things[1].Node.Place;
+        finger.Drag(things[1].Node, bags.First(b => b != Right(things[1])).Node);
+        finger.Wait(2);
+        Assert.InRange(Vector2.Distance(home, things[1].Node.Place), 0, 0.1f);
+        foreach (var thing in things.Skip(1).Append(things[0]))
+        {
+            finger.Drag(thing.Node, Right(thing).Node);
+            finger.Wait(0.1);
+        }
+        Assert.Equal(["wrong", "right", "right", "right", "right", "all"], told);
     }
 }

@@ -14,17 +14,17 @@ public class ScannerTests
     /// <summary>How a child deals with what must not fly.</summary>
     public enum Way { Taps, SaysFine, TriesWrongFirst }
 
-    static ScanerController Open(int seed, out World world, out Finger finger)
+    static Scaner.ScanerController Open(int seed, out World world, out Finger finger)
     {
         (world, finger) = GamePlay.Open(Scenes.Scaner, seed);
         finger.Wait(0.05);
-        return GamePlay.Controller<ScanerController>(world);
+        return GamePlay.Controller<Scaner.ScanerController>(world);
     }
 
     static OkButton Ok(World world) => world.Scenes.Active.All<OkButton>().Single();
 
     /// <summary>Up and down over the light table, thirty strokes a second.</summary>
-    static void Rub(ScanerController game, Finger finger)
+    static void Rub(Scaner.ScanerController game, Finger finger)
     {
         var area = game._cleaningController._camera.dust.Node.Need<Sprite>().WorldBounds;
         Vector2 At(float x, float y) => Camera.Main!.ToScreen(new(area.Left + x * area.Width, area.Bottom + y * area.Height));
@@ -34,7 +34,7 @@ public class ScannerTests
     }
 
     /// <summary>Does what can be done right now.</summary>
-    static void Play(ScanerController game, World world, Finger finger, Way way)
+    static void Play(Scaner.ScanerController game, World world, Finger finger, Way way)
     {
         if (game.CurrentBox is not { } box || game.dragItemState != DragItemState.none) return;
         if (game._cleaningController._cleaning.IsActive && !game._cleaningController._camera.isCleared) Rub(game, finger);
@@ -58,8 +58,8 @@ public class ScannerTests
         var game = Open(seed, out var world, out var finger);
         var carriedOff = new List<Items>();
         game.OnBoxMovedOut.Add(null, () => carriedOff.Add(game.CurrentBox!.restrictedItem));
-        var forbidden = BoxSpawn.instance!.spawnedBoxes.Where(b => b.hasRestricted).Select(b => b.restrictedItem).Reverse().ToArray();
-        Assert.Contains(BoxSpawn.instance.spawnedBoxes, b => b.IsHidden && b.hasRestricted);
+        var forbidden = ParcelPile.instance!.spawnedBoxes.Where(b => b.hasRestricted).Select(b => b.restrictedItem).Reverse().ToArray();
+        Assert.Contains(ParcelPile.instance.spawnedBoxes, b => b.IsHidden && b.hasRestricted);
         Assert.True(finger.Until(() =>
         {
             Play(game, world, finger, way);
@@ -98,7 +98,7 @@ public class ScannerTests
             Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 10));
             GamePlay.GoTo(finger, Scenes.Scaner);
             finger.Wait(0.05);
-            game = GamePlay.Controller<ScanerController>(world);
+            game = GamePlay.Controller<Scaner.ScanerController>(world);
         }
         Assert.Equal(0, world.Saved.GetInt("GamesComplite"));
 
@@ -126,6 +126,6 @@ public class ScannerTests
     [Fact]
     public void Many_visits_with_pauses_never_hang() => GamePlay.ManyVisits(Scenes.Scaner, (world, finger, chance) =>
     {
-        if (chance.Next(40) == 0) Play(GamePlay.Controller<ScanerController>(world), world, finger, (Way)chance.Next(3));
+        if (chance.Next(40) == 0) Play(GamePlay.Controller<Scaner.ScanerController>(world), world, finger, (Way)chance.Next(3));
     });
 }

@@ -50,7 +50,7 @@ public sealed class Box : BeltRider
     /// <summary>One of its things is exchanged for the next forbidden one, as long as there are any.</summary>
     public void MarkRestricted()
     {
-        if (xRayItems.Count == 0 || BoxSpawn.instance?.NextRestricted() is not { } next) return;
+        if (xRayItems.Count == 0 || ParcelPile.instance?.NextRestricted() is not { } next) return;
         int place = Chance.Below(xRayItems.Count);
         xRayItems[place].Node.Destroy();
         xRayItems[place] = Spawn(next.XRay);

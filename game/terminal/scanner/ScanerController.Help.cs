@@ -72,7 +72,7 @@ public sealed partial class ScanerController
         StopHelp();
         pulsingObject = CurrentBox is { IsHidden: true } box
             ? PanelAlign.GetPanel(restrictedPanel)?.Node.GetAll<DragGame_Child>().FirstOrDefault(c => c.item == box.restrictedItem)?.Node ?? Node.Scene.All<OkButton>().FirstOrDefault()?.Node
-            : CurrentBox?.Restricted?.Node ?? BoxSpawn.instance?.spawnedBoxes.Find(b => b.Alive() && b.Node.Need<Collider>().Enabled)?.Node;
+            : CurrentBox?.Restricted?.Node ?? ParcelPile.instance?.spawnedBoxes.Find(b => b.Alive() && b.Node.Need<Collider>().Enabled)?.Node;
         if (pulsingObject == null) return;
         pulsingObjectDefaultScale = pulsingObject.Scale;
         pulse = Run(TransformInstruments.PulseEternally(pulsingObject));

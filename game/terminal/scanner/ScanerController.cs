@@ -65,7 +65,7 @@ public sealed partial class ScanerController : DragGame
         yield return 1f;
         yield return lofa.SoundBehavior.Talk("hp-271");
         // the last one lies on top
-        foreach (var box in BoxSpawn.instance!.spawnedBoxes.AsEnumerable().Reverse()) yield return Check(box);
+        foreach (var box in ParcelPile.instance!.spawnedBoxes.AsEnumerable().Reverse()) yield return Check(box);
         yield return CopPackageCheck();
     }
 

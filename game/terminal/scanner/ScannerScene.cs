@@ -45,7 +45,7 @@ sealed class ScannerScene : MiniGameScene
         Node[] tablePlaces = [.. new Vector2[] { new(-1.7f, 1), new(1.7f, 1), new(-1.7f, -1), new(1.7f, -1) }.Select(p => Place("table place", table + p.X, p.Y, cleaning._inside))];
         foreach (var place in tablePlaces) place.Size = 1.35f;
         var belt = BuildMachine(xRays);
-        var game = View.Node.Add(new ScanerController
+        var game = View.Node.Add(new Scaner.ScanerController
         {
             lofa = loffa, officer = BuildOfficer(), _cleaningController = cleaning,
             xRayConveyor = belt, _targetsPanel = BuildBoard(), _green = Lamp("lamp_green", -1), _red = Lamp("lamp_red", 1),

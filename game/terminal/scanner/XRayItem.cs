@@ -3,7 +3,7 @@ using Engine;
 namespace Scaner;
 
 /// <summary>A thing as the scanner sees it.</summary>
-public sealed class XRayItem : Component
+public class XRayItem : Component
 {
     public Items item;
     /// <summary>It must not fly.</summary>

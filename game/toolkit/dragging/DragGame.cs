@@ -13,7 +13,7 @@ public abstract class DragGame : Component
     const float Pull = 5;
     internal const float Home = 0.05f, There = 0.005f;
 
-    sealed class Events
+    protected sealed class Events
     {
         public readonly Signal<(DragGame_Child Element, DragGame_Parent Parent)> OnDropCorrect = new();
         public readonly Signal<DragGame_Child> OnItemTaken = new();
@@ -22,6 +22,9 @@ public abstract class DragGame : Component
     }
 
     static readonly PerRun<Events> events = new(() => new());
+    /// <summary>Where this game tells what happens.</summary>
+    protected virtual Events Told => events.Value;
+
     public static Signal<(DragGame_Child Element, DragGame_Parent Parent)> OnDropCorrect => events.Value.OnDropCorrect;
     public static Signal<DragGame_Child> OnItemTaken => events.Value.OnItemTaken;
     public static Signal OnGameFinished => events.Value.OnGameFinished;
@@ -77,7 +80,7 @@ public abstract class DragGame : Component
         if (partsLeft > 0) return true;
         if (partsLeft < 0) return false;
         game = false;
-        OnGameFinished.Raise();
+        Told.OnGameFinished.Raise();
         return false;
     }
 
@@ -97,21 +100,24 @@ public abstract class DragGame : Component
     {
         tapped = true;
         hit = child?.Node;
-        if (child == null || child.busyBack || child.isInMoveNow || !IsWanted(child)) return;
+        if (child == null || child.busyBack || !MayMove(child) || !IsWanted(child)) return;
         pressed = true;
         Touchable(child, false);        // what lies below it must be found
         child.SetTemp__OrderInLayer();
         if (IsIn(Scenes.Scene8)) child.SetTemp__OrderInLayer("UI");
         child.SetTemp__SortingLayer();
         child.SetState(DragGame_Child_State.drag);
-        OnItemTaken.Raise(child);
+        Told.OnItemTaken.Raise(child);
     }
+
+    /// <summary>The finger may move it.</summary>
+    protected virtual bool MayMove(DragGame_Child child) => !child.isInMoveNow;
 
     bool IsWanted(DragGame_Child child) => nameChild == null || child.Node.Name.Contains(nameChild);
 
     void Hold(Vector2 finger)
     {
-        if (hit?.Get<DragGame_Child>() is { isInMoveNow: false, currentState: not DragGame_Child_State.defaultState }) Pulled(hit, finger);
+        if (hit?.Get<DragGame_Child>() is { currentState: not DragGame_Child_State.defaultState } child && MayMove(child)) Pulled(hit, finger);
     }
 
     void LetGo(Input input)
@@ -125,21 +131,33 @@ public abstract class DragGame : Component
         if (child == null) return;
         if (isTap)
         {
-            bool right = events.Value.OnTapCorrect?.Invoke(child) == true;
+            bool right = Told.OnTapCorrect?.Invoke(child) == true;
             ShowHint = false;
             if (right) Count(child);
             else SendBack(child);
         }
         else if (target != null && CheckIsDropCorrect(target, child.Node)) Count(child, target);
-        else SendBack(child);
+        else
+        {
+            if (target != null) DropWrong();
+            SendBack(child);
+        }
     }
 
+    /// <summary>It was let go over a place of something else.</summary>
+    protected virtual void DropWrong() { }
+
     /// <summary>Other things may lie over a place: it takes what is let go all the same.</summary>
-    static DragGame_Parent? TargetAt(Input input)
+    protected virtual DragGame_Parent? TargetAt(Input input)
     {
         if (input.Under(input.Position, out _)?.Get<DragGame_Parent>() is { } hit) return hit;
+        return TargetsAt(input).LastOrDefault();
+    }
+
+    protected static IEnumerable<DragGame_Parent> TargetsAt(Input input)
+    {
         var point = Camera.Main?.ToWorld(input.Position) ?? default;
-        return World.Current.Colliders.All.Where(c => c.Contains(point)).Select(c => c.Get<DragGame_Parent>()).LastOrDefault(p => p != null);
+        return World.Current.Colliders.All.Where(c => c.Contains(point)).Select(c => c.Get<DragGame_Parent>()).OfType<DragGame_Parent>();
     }
 
     void Count(DragGame_Child child, DragGame_Parent? target = null)
@@ -147,7 +165,7 @@ public abstract class DragGame : Component
         partsLeft--;
         child.placed = true;
         child.SetState(DragGame_Child_State.dropCorrect);
-        if (target != null) OnDropCorrect.Raise((child, target));
+        if (target != null) Told.OnDropCorrect.Raise((child, target));
         RunHelper();
         if (!child.placed) SendBack(child);     // the game thought better of it
     }
@@ -167,7 +185,7 @@ public abstract class DragGame : Component
         if (hit?.Get<DragGame_Child>() is not { busyBack: false } child || !IsWanted(child)) return;
         if (Node.Scene.All<DragGame_Parent>().FirstOrDefault(p => CheckIsDropCorrect(p, hit)) is not { } target)
         {
-            OnDropWrongNoPar.Raise();
+            Told.OnDropWrongNoPar.Raise();
             return;
         }
         Touchable(child, false);
@@ -191,7 +209,7 @@ public abstract class DragGame : Component
         var child = item.Need<DragGame_Child>();
         Touchable(child, false);
         (child.placed, child.busyBack) = (false, true);
-        yield return Glide(item, () => child.defaultPosition, Home);
+        yield return Glide(item, () => child.Home, Home);
         child.busyBack = false;
         Touchable(child, true);
         child.Land();
@@ -233,7 +251,7 @@ public abstract class DragGame : Component
         while (game)
         {
             yield return (float)helperDelay;
-            if (game && !hit.Alive()) OnHelperFirst.Raise();
+            if (game && !hit.Alive()) Told.OnHelperFirst.Raise();
         }
     }
 }

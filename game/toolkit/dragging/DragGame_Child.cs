@@ -5,7 +5,7 @@ using Scaner;
 public enum DragGame_Child_State { defaultState, dropCorrect, drag, dropWrong }
 
 /// <summary>A thing that a <see cref="DragGame"/> lets a child drag.</summary>
-public sealed class DragGame_Child : Component, IPress
+public class DragGame_Child : Component, IPress
 {
     /// <summary>The share of its growth in a second.</summary>
     const float Growth = 2;
@@ -44,7 +44,7 @@ public sealed class DragGame_Child : Component, IPress
 
     protected override void OnStart()
     {
-        defaultPosition = Node.Place;
+        SetDefaultPosition();
         size_Default = size_CurrentTarget = Node.Size;
         list_orderParams = [.. Node.GetAll<Renderer>(alsoInactive: true).Select(r => (r, r.Order, r.Layer))];
     }
@@ -64,7 +64,9 @@ public sealed class DragGame_Child : Component, IPress
         else BagHints.instance?.OffActiveBag();
     }
 
-    public void SetDefaultPosition() => defaultPosition = Node.Place;
+    public virtual void SetDefaultPosition() => defaultPosition = Node.Place;
+    /// <summary>The same in the world, where a carrier has taken it.</summary>
+    internal virtual Vector2 Home => defaultPosition;
     public void SaveParent(Node carrier) => parent = carrier;
 
     /// <summary>"Here I am."</summary>

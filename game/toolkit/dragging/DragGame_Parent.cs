@@ -1,7 +1,7 @@
 using Engine;
 
 /// <summary>A place that takes the things of its type.</summary>
-public sealed class DragGame_Parent : Component, IDrop
+public class DragGame_Parent : Component, IDrop
 {
     public PlayerType type;
 

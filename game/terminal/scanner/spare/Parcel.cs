@@ -1,6 +1,7 @@
 using Brask;
 using Engine;
 using Scaner;
+using ScanerController.Brask.ScenesManagment;
 using SkiaSharp;
 
 namespace Brask.ScenesManagment;
@@ -13,22 +14,32 @@ public sealed class Parcel : Component
     public ParcelSize Size;
     public CachedProp<SKColor> Color { get; private set; } = null!;
     public CachedProp<SKColor> StickerColor => Sticker.Color;
-    public CachedProp<int> NumberOfDepartment => Sticker.Number;
+    public CachedProp<int> NumberOfDepartment { get; private set; } = null!;
+    int order = -1000;
 
     DesireSticker Sticker => Node.Need<DesireSticker>();
     Node Body => Node.Find("box_sprite")!;
 
-    protected override void OnWake() => Color = new(Body.Need<Sprite>().Colour, colour => Body.Need<Sprite>().Colour = colour);
+    protected override void OnWake()
+    {
+        Color = new(Body.Need<Sprite>().Colour, colour => Body.Need<Sprite>().Colour = colour);
+        NumberOfDepartment = new(1, number =>
+        {
+            Sticker.Number.Value = number;
+            SetSpriteOrder(order);      // the sticker is a new one
+        });
+    }
 
     /// <summary>The sticker lies on the body, and the number on the sticker.</summary>
     public void SetSpriteOrder(int order)
     {
+        this.order = order;
         foreach (var picture in Node.GetAll<Renderer>(alsoInactive: true)) picture.Order = order + 1;
         Body.Need<Sprite>().Order = order;
         Node.Find("Number")!.Need<RendererOrderSetter>().SortingOrder = order + 2;
     }
 
     /// <summary>For the same department, and it looks the same.</summary>
-    public bool IsLike(Parcel? other) =>
+    public bool Equals(Parcel? other) =>
         other != null && Color.Value == other.Color.Value && NumberOfDepartment.Value == other.NumberOfDepartment.Value && Size == other.Size;
 }

@@ -1,6 +1,7 @@
 using Engine;
+using Scaner;
 
-namespace Scaner;
+namespace ScanerController.Brask;
 
 /// <summary>Lifts all pictures of a thing together. A group within it keeps orders of its own.</summary>
 public sealed class GroupSorter : Component

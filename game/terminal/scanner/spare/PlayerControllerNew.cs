@@ -1,4 +1,4 @@
-namespace Scaner;
+namespace ScanerController;
 
 public enum PlayerTypeNew { lOfa, kavuk, mama, pApa, other, nonWumpoCharacter }
 

@@ -3,23 +3,28 @@ using System.Numerics;
 using Brask.ScenesManagment;
 using Engine;
 
-namespace Scaner;
+namespace ScanerController.Brask.ScenesManagment;
 
-/// <summary>A cart on which parcels are piled up. The lowest pile gets the next one.</summary>
+/// <summary>
+/// A cart on which parcels are piled up. The lowest pile gets the next one. Below it hang "base", its picture, and
+/// "CartContent", which holds the parcels.
+/// </summary>
 public sealed class Cart : Component
 {
     const int above = 10;
     const float drop = 0.25f;
 
-    /// <summary>What lies on the cart hangs below this.</summary>
-    public required Node _cartContent;
     /// <summary>Over each pile: from here the parcels fall.</summary>
     public required Node[] UnderCartPoints;
-    public int baseOrder;
+    public Node _cartContent { get; private set; } = null!;
     int? _previousOrder;
     List<Parcel>[] _pilesOfParcel = [];
 
-    protected override void OnWake() => _pilesOfParcel = [.. UnderCartPoints.Select(_ => new List<Parcel>())];
+    protected override void OnWake()
+    {
+        _cartContent = Node.Find("CartContent")!;
+        _pilesOfParcel = [.. UnderCartPoints.Select(_ => new List<Parcel>())];
+    }
 
     public bool HasCartStuff(Parcel stuff) => _pilesOfParcel.Any(p => p.Contains(stuff));
     public bool IsCartEmpty() => CountParcelsInContent() == 0;
@@ -29,7 +34,7 @@ public sealed class Cart : Component
     /// <param name="height">Of one parcel: the next one lies on top.</param>
     public IEnumerator PutStuffInCart(Parcel stuff, float height, float scaleFactor, float putInSpeed)
     {
-        int order = (_previousOrder ?? baseOrder) + above;
+        int order = (_previousOrder ?? Node.Find("base")!.Need<Sprite>().Order) + above;
         _previousOrder = order;
         stuff.SetSpriteOrder(order);
         var (thing, pile) = (stuff.Node, GetLeastBusyPile());

@@ -2,9 +2,10 @@ using System.Text.RegularExpressions;
 using Brask;
 using Brask.Extenders;
 using Engine;
+using Scaner;
 using SkiaSharp;
 
-namespace Scaner;
+namespace ScanerController.Brask.ScenesManagment;
 
 /// <summary>A coloured sticker with a number, on a parcel. Its place hangs below and is called "sticker".</summary>
 public sealed partial class DesireSticker : Component

@@ -9,8 +9,9 @@ public sealed class StampPlacer : Component
     /// <summary>The stamp rests below its parent.</summary>
     public required Node stamp, hand, parent;
     Vector3 startPosition;
+    float rotation;
 
-    protected override void OnWake() => startPosition = stamp.Position;
+    protected override void OnWake() => (startPosition, rotation) = (stamp.Position, Node.LocalAngle);
 
     public void GiveStampInHand()
     {
@@ -27,7 +28,7 @@ public sealed class StampPlacer : Component
     public void GirafeEnd()
     {
         stamp.SetParent(parent);
-        (stamp.Position, stamp.LocalAngle, stamp.Size) = (startPosition, Node.LocalAngle, 1);
+        (stamp.Position, stamp.LocalAngle, stamp.Size) = (startPosition, rotation, 1);
         stamp.Need<Sprite>().Order = 0;
     }
 
