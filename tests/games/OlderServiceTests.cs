@@ -61,10 +61,10 @@ public class OlderServiceTests
                 finger.Tap(likes % 2 == 0 ? seat.cloud.Node : seat.Node);
                 finger.Tap(seat.Node);      // one meal is enough
                 Assert.Equal(++likes, Bar(game, finger), 1e-3f);
+                if (likes != 6 || Dreamers(game, false) is not [var wrong, _]) continue;
+                finger.Tap(wrong.Node);
+                Assert.Equal(--likes, Bar(game, finger), 1e-3f);
             }
-            if (likes != 8) continue;
-            finger.Tap(Dreamers(game, false)[0].Node);
-            Assert.Equal(--likes, Bar(game, finger), 1e-3f);
         }
         finger.Tap(game.seats.First(s => !game.food.OnTrolley.Contains(s.Wish)).Node);      // too late
         Assert.Equal(15, Bar(game, finger), 1e-3f);

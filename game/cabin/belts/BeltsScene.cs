@@ -29,9 +29,7 @@ sealed class BeltsScene : MiniGameScene
 
         Add("Game", new GamePassengerBeltsController { stewardess = stewardess, beltButtonsParent = buttons, passengerBeltsPeople = people });
 
-        var finger = Place("finger");
-        finger.Add(new SkeletonFinger { FingerAnimation = SkeletonFingerAnimation.Tap });
-        finger.On = buttons.On = false;
-        buttons.Add(new PassengersBeltTip { _buttons = [.. people.Select(p => p.beltButton)], _finger = finger });
+        PassengersBeltTip.Add(buttons, people);
+        buttons.On = false;
     }
 }

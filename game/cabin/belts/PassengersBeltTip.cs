@@ -1,4 +1,5 @@
 using Airport;
+using Airport.Belts;
 using Engine;
 
 namespace Wumpo.Aerodrama.PassengersBeltsScene;
@@ -9,6 +10,14 @@ public sealed class PassengersBeltTip : Component
     public required Button[] _buttons;
     public required Node _finger;
     public float _idleTime = 8;
+
+    /// <param name="buttons">Holds all buttons. The waiting begins when it is shown.</param>
+    public static void Add(Node buttons, IEnumerable<PassengerBeltsPerson> people)
+    {
+        var finger = new Node("finger", on: false);
+        finger.Add(new SkeletonFinger { FingerAnimation = SkeletonFingerAnimation.Tap });
+        buttons.Add(new PassengersBeltTip { _buttons = [.. people.Select(p => p.beltButton)], _finger = finger });
+    }
 
     protected override void OnStart()
     {

@@ -28,12 +28,14 @@ public abstract class CockpitPart : Component, IPress
     /// <summary>One tap. True: nothing is left to do here.</summary>
     protected abstract bool Use();
 
+    public bool IsWaiting { get; private set; }
+
     /// <summary>What a hand points at.</summary>
-    protected virtual Node Next => Node;
+    public virtual Node Next => Node;
 
     void SetWaiting(bool waits)
     {
-        Node.Need<Collider>().Enabled = sign.On = waits;
+        Node.Need<Collider>().Enabled = sign.On = IsWaiting = waits;
         if (waits && sign.Get<SkeletonFinger>() != null) sign.Place = Next.Place;
     }
 }

@@ -19,7 +19,7 @@ public abstract class PreflightInspectionLeverPanel : CockpitPart
 
     int indexOfCurrentLever;
 
-    protected override Node Next => levers[indexOfCurrentLever];
+    public override Node Next => levers[indexOfCurrentLever];
 
     /// <summary>As the panel looks when it was checked before.</summary>
     public void ShowChecked()

@@ -20,6 +20,8 @@ public sealed class PreflightInspectionFlightControlSurface : Component, IPress
 
     public void ActivateFlightControlSurface() => SetWaiting(true);
 
+    public bool IsWaiting => glows[0].On;
+
     void SetWaiting(bool waits)
     {
         foreach (var glow in glows) glow.On = waits;

@@ -18,6 +18,9 @@ public abstract class ServiceGame : Component
     public WishingPassenger? Current { get; private set; }
     bool isCurrentPassengerSatisfied;
 
+    /// <summary>What the child should tap now.</summary>
+    protected virtual Node? Next => Current is { Wish: { } wish } && !isCurrentPassengerSatisfied ? wish.Node : null;
+
     protected override void OnStart()
     {
         foreach (var thing in things) thing.OnTap.Add(this, CheckWish);

@@ -12,6 +12,8 @@ public sealed class BeltsGameController() : BeltsGame(SafetyBriefingScene.Card w
 
     protected override void OnStart()
     {
+        // who stayed at home has no buttons
+        foreach (var button in passengerBeltsPeople.Where(p => !p.Node.On).SelectMany(p => p.Buttons)) button.Node.On = false;
         passengerBeltsPeople = [.. passengerBeltsPeople.Where(p => p.Node.On)];
         base.OnStart();
     }

@@ -1,6 +1,7 @@
 using Airport.Cabin;
 using Airport.SafetyBriefing;
 using Engine;
+using Wumpo.Aerodrama.PassengersBeltsScene;
 using ZUB;
 
 namespace Airport.Belts;
@@ -20,11 +21,9 @@ sealed class ClassicBeltsScene : MiniGameScene
 
         var buttons = Place("belt buttons");
         buttons.HoldControls(order: 0, layer: CabinSet.Front);
-        Add("Game", new BeltsGameController
-        {
-            stewardess = cabin.AddStewardess(8.85f, facesLeft: true), beltButtonsParent = buttons,
-            passengerBeltsPeople = [.. passengers.Select((person, i) => MyPassanger.Add(person, cabin.Seats[i], buttons))],
-        });
+        MyPassanger[] people = [.. passengers.Select((person, i) => MyPassanger.Add(person, cabin.Seats[i], buttons))];
+        Add("Game", new BeltsGameController { stewardess = cabin.AddStewardess(8.85f, facesLeft: true), beltButtonsParent = buttons, passengerBeltsPeople = people });
+        PassengersBeltTip.Add(buttons, people);
         buttons.On = false;
     }
 }

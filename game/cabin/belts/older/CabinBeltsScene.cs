@@ -2,6 +2,7 @@ using Airport.Cabin;
 using AirportNew.GamesInsidePlane.SecurityMeasures;
 using AirportNew.ParametersBetweenScenesManager;
 using Engine;
+using Wumpo.Aerodrama.PassengersBeltsScene;
 using ZUB;
 
 namespace Airport.Belts;
@@ -20,11 +21,9 @@ sealed class CabinBeltsScene : MiniGameScene
 
         var buttons = Place("belt buttons");
         buttons.HoldControls(order: 0, layer: CabinSet.Front);
-        Add("Game", new SM_FB_LevelController
-        {
-            stewardess = cabin.Stewardess, beltButtonsParent = buttons,
-            passengerBeltsPeople = [.. cabin.Travellers.Select((person, i) => MyPassanger.Add(person, cabin.Cabin.Seats[i], buttons))],
-        });
+        MyPassanger[] people = [.. cabin.Travellers.Select((person, i) => MyPassanger.Add(person, cabin.Cabin.Seats[i], buttons))];
+        Add("Game", new SM_FB_LevelController { stewardess = cabin.Stewardess, beltButtonsParent = buttons, passengerBeltsPeople = people });
+        PassengersBeltTip.Add(buttons, people);
         buttons.On = false;
     }
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Airport.Cabin;
 using Assets.Game._Airport_New.Scripts._Munto;
 using Engine;
 
@@ -16,6 +17,8 @@ public sealed class PI_LevelController() : CockpitGame(Fleximo4Parameters.PREFLI
     {
         foreach (var panel in LeverPanels) panel.secondsToLight = 0.4f;
         base.OnStart();
+        CockpitPart[] parts = [.. LeverPanels, dispatcherPanel, tractionLever];
+        Node.Add(new TapHelp { next = () => Array.Find(parts, p => p.IsWaiting)?.Next });
     }
 
     // also for who leaves in the middle: the map makes the next visit a first one

@@ -12,6 +12,7 @@ public sealed class Alarm : Component, IPress
     public required Node[] _listLamps;
 
     public bool IsAnswered { get; private set; }
+    public bool IsRinging => Node.On && !IsAnswered;
 
     public void Ring(bool isVeryHarmful)
     {

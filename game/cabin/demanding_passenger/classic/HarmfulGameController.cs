@@ -23,6 +23,8 @@ public sealed class HarmfulGameController : ClassicServiceGame
     /// <summary>Only there to be mistaken: nobody wishes for it.</summary>
     public required TrolleyThing toy;
 
+    protected override Node? Next => rows.SelectMany(r => r.People).FirstOrDefault(p => p._alarm.IsRinging)?._alarm.Node ?? base.Next;
+
     protected override void OnStart()
     {
         base.OnStart();

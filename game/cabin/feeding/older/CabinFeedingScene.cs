@@ -86,7 +86,6 @@ sealed class CabinFeedingScene : MiniGameScene
         trolley.wheels = [.. new[] { -0.82f, 0.82f }.Select(x => Picture("wheel", look.Only("wheel"), x, 0.18f, 2, parent: trolley.Node))];
         var cloud = Picture("wish_cloud_wide", -6, 2.3f, 5, CabinSet.Front);
         (cloud.Size, cloud.On) = (0.92f, false);
-        cloud.Add(new KeepsInSight { margin = 2 });
         var foods = Place("foods", 0.12f, 1.86f, trolley.Node);
         return foods.Add(new FP_FoodController
         {

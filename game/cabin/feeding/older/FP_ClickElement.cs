@@ -14,7 +14,7 @@ public sealed class FP_ClickElement : Component, IPress
 
     public readonly Signal<FP_ClickElement> OnTap = new();
     public FP_ProductsEnum Wish { get; private set; }
-    bool _isCanClick;
+    public bool IsCanClick { get; private set; }
 
     protected override void OnStart() => cloud.OnTap.Add(this, Tap);
 
@@ -22,17 +22,17 @@ public sealed class FP_ClickElement : Component, IPress
     {
         Wish = product;
         cloud._wishItem.Picture = FP_FoodController.PictureOf(product);
-        cloud.Node.On = _isCanClick = true;
+        cloud.Node.On = IsCanClick = true;
     }
 
-    public void ChangeIsCanClik(bool on) => _isCanClick = on;
+    public void ChangeIsCanClik(bool on) => IsCanClick = on;
 
     public void OnPress(Touch touch) => Tap();
 
     void Tap()
     {
-        if (!_isCanClick) return;
-        _isCanClick = false;
+        if (!IsCanClick) return;
+        IsCanClick = false;
         cloud.Use();
         OnTap.Raise(this);
     }

@@ -9,17 +9,22 @@ namespace Airport.Feeding;
 
 /// <summary>
 /// The older lunch: the stewardess shows three foods and rolls them up and down the aisle, and the child taps everybody who
-/// wants one of them. Then she brings three others, until fifteen meals were right.
+/// wants one of them. When they are served, or after four ways, she brings three others, until fifteen meals were right.
 /// </summary>
 public sealed class FP_LevelController : Component
 {
     const int legs = 4;
     const float leg = 5, end = 4.41f, outOfSight = 11;
+    /// <summary>So far beside her the cloud with her foods floats, and so far from the edge of the view.</summary>
+    const float beside = 1.86f, inSight = 2;
 
     public required PersonBase stewardess;
     public required FP_FoodController food;
     public required FP_LikesController likes;
     public required FP_ClickElement[] seats;
+
+    /// <summary>Somebody who wants a food of the trolley and can be tapped.</summary>
+    FP_ClickElement? NextToServe => Array.Find(seats, s => s.IsCanClick && food.OnTrolley.Contains(s.Wish));
 
     /// <summary>The age that the child plays for. It makes no difference here, and travels on.</summary>
     public required bool isTwoPlusChosen;
@@ -31,6 +36,7 @@ public sealed class FP_LevelController : Component
         GameProgress.Begin(FeedingScene.Card);
         foreach (var seat in seats) seat.OnTap.Add(this, CheckWish);
         AudioController.PlayMusic("plane", 0.162f);
+        Node.Add(new TapHelp { next = () => NextToServe?.cloud.Node });
         Run(GameRoutine());
     }
 
@@ -51,26 +57,30 @@ public sealed class FP_LevelController : Component
     IEnumerator Serve(string line)
     {
         food.ChangeFoods();
+        food.ShowProductsOnTrolley();
+        var cloud = food._cloudOnTable;
+        cloud.Node.Place = cloud.Node.Place with { X = Math.Max(stewardess.Node.Place.X - beside, Camera.Main!.View.Left + inSight) };
+        cloud.Node.On = true;
         yield return stewardess.Say(line);
-        yield return 1;
-        yield return food.ShowProductsOnTrolley();
-        food._cloudOnTable.Node.On = true;
-        yield return 5;
-        food._cloudOnTable.Use();
+        yield return 1.5f;
+        cloud.Use();
         yield return 0.8f;
 
         var wishes = food.DealWishes(seats.Length);
         for (int i = 0; i < seats.Length; i++) seats[i].SetWish(wishes[i]);
         yield return 0.4f;
-        for (int i = 0; i < legs && !likes.IsMaxLikesCollect(); i++)
-            yield return Trolley.Push(stewardess, stewardess.Node.Place with { X = i % 2 == 0 ? end : -end }, leg);
+        int side = stewardess.Node.IsMirrored ? -1 : 1;
+        for (int i = 0; i < legs && NextToServe != null; i++, side = -side) yield return Roll(side * end);
 
-        if (!likes.IsMaxLikesCollect()) stewardess.Node.Turn = 0;       // where she began
+        if (!likes.IsMaxLikesCollect()) stewardess.Node.Turn = stewardess.Node.Place.X < 0 ? 0 : 180;      // there is more of the aisle
         foreach (var seat in seats) seat.cloud.Use();
         food.FadeProductsOnTrolley();
         yield return 0.7f;
         EndTaps();
     }
+
+    /// <summary>At an even pace, also when she begins somewhere in the middle.</summary>
+    IEnumerator Roll(float x) => Trolley.Push(stewardess, stewardess.Node.Place with { X = x }, leg * Math.Abs(x - stewardess.Node.Place.X) / (2 * end));
 
     void EndTaps()
     {
@@ -91,7 +101,7 @@ public sealed class FP_LevelController : Component
             seat.ShowDisLike();
             likes.DisLike();
         }
-        if (!likes.IsMaxLikesCollect()) return;
+        if (!likes.IsMaxLikesCollect() && NextToServe != null) return;
         EndTaps();      // nobody can spoil it any more
         stewardess.GetPersonMovement().Stop();
     }

@@ -1,3 +1,4 @@
+using Airport.Cabin;
 using Engine;
 
 namespace Airport.OutsideInspection;
@@ -11,8 +12,12 @@ public sealed class PI_GV_LevelController() : OutsideInspectionGame(waitsForView
     protected override void OnStart()
     {
         base.OnStart();
+        Node.Add(new TapHelp { next = Next });
         if (_planes.Length > 0) Every(0, 10, FlyBGPlane);
     }
+
+    Node? Next() =>
+        Array.Find([elevators, ailerons, rudder], s => s.IsWaiting)?.Middle ?? Array.Find(engines, e => e.IsWaiting)?.Node;
 
     void FlyBGPlane() => Chance.Of(_planes).Trigger(Chance.OneIn(2) ? "side1" : "side2");
 }
