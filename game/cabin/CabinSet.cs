@@ -84,16 +84,21 @@ public sealed class CabinSet
         [.. (first ?? []).Intersect(OlderTravellers).Union(OlderTravellers).Zip(Seats, (who, seat) => seat.Seat(who, Travellers.FirstOrDefault(t => t.Costume == who).Type))];
 
     /// <summary>She stands in the aisle, a small step behind those who walk there.</summary>
-    public PersonBase AddStewardess(float x, bool facesLeft = false)
+    public PersonBase AddStewardess(float x, bool facesLeft = false) => AddStewardess<PersonBase>(x, facesLeft);
+
+    /// <inheritdoc cref="AddStewardess(float, bool)"/>
+    public T AddStewardess<T>(float x, bool facesLeft = false) where T : PersonBase, new()
     {
         var place = Spot("stewardess", x, Aisle + 0.15f);
         place.Add(new KeepsInSight { margin = 1.25f });
-        return AddStewardess(place, facesLeft);
+        return AddStewardess<T>(place, facesLeft);
     }
 
     /// <summary>She walks along the aisle.</summary>
-    public PersonBase AddStewardess(Node place, bool facesLeft = false) =>
-        PersonBase.Add(place, "stewardess", PersonType.Josie, 50, AisleLayer, PeopleSize * Root.Size, facesLeft);
+    public PersonBase AddStewardess(Node place, bool facesLeft = false) => AddStewardess<PersonBase>(place, facesLeft);
+
+    T AddStewardess<T>(Node place, bool facesLeft) where T : PersonBase, new() =>
+        PersonBase.Add<T>(place, "stewardess", PersonType.Josie, 50, AisleLayer, PeopleSize * Root.Size, facesLeft);
 
     /// <summary>The stewardess's little kitchen, behind the curtain of three pairs.</summary>
     public void AddKitchen() => Part("kitchen", Art("galley"), lids, 9.98f);

@@ -50,6 +50,25 @@ public static class SeatColorHelper
         _ => SeatColor.Purple,
     };
 
+    /// <summary>Says the name of the colour.</summary>
+    public static string Line(this SeatColor color) => color switch
+    {
+        SeatColor.Orange => "sds-4",
+        SeatColor.Yellow => "sds-5",
+        SeatColor.Green => "sds-6",
+        SeatColor.Lightblue => "sds-7",
+        SeatColor.Blue => "sds-8",
+        _ => "sds-9",
+    };
+
+    /// <summary>For six travellers: each colour that one can see once, in random order.</summary>
+    public static ColorsEnum[] Deal()
+    {
+        ColorsEnum[] colors = [.. Enum.GetValues<ColorsEnum>().DistinctBy(Seen)];
+        Chance.Shuffle(colors);
+        return colors;
+    }
+
     /// <summary>The cushion gets the colour, the headrest the mark.</summary>
     public static void Paint(this CabinSeat seat, SeatColor color)
     {

@@ -61,17 +61,18 @@ public class OlderBriefingTests
     {
         var (world, finger) = Open(Scenes.PassengerSeatingMiniGame);
         finger.Wait(0.1);
-        var places = GamePlay.Controller<SeatingGame>(world).places;
+        var clouds = GamePlay.Controller<PassengerSeatingsMiniGamePromptsController>(world)._promptsObject;
+        SkiaSharp.SKColor[] colours = [.. clouds.Select(c => SeatColorHelper.Tone(c._activeElement.GetColor().Seen()))];
         int frame = 0;
         Assert.True(finger.Until(() =>
         {
-            if (frame++ % 40 == 0 && Array.Find(places, p => p.Alive() && p.Ticket.IsActive) is { } place) finger.Tap(place.Ticket.Node);
+            if (frame++ % 40 == 0 && Array.Find(clouds, c => c.Alive() && c.IsActive) is { } cloud) finger.Tap(cloud.Node);
             return GamePlay.IsOnTheMap;
         }, 240), "the boarding never ends");
         Assert.Equal(4, world.Saved.GetInt(Fleximo4Parameters.SCENES_GAMES_COMPLETE));
 
         GamePlay.GoTo(finger, Scenes.SecurityMeasures);
-        Assert.Equal(places.Select(p => SeatColorHelper.Tone(p.SeatColor)), Enumerable.Range(0, 6).Select(ColorOfSeat));
+        Assert.Equal(colours, Enumerable.Range(0, 6).Select(ColorOfSeat));
         PlayBriefing(world, finger);
         Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 20));
         Assert.Equal((5, 2), (world.Saved.GetInt(Fleximo4Parameters.SCENES_GAMES_COMPLETE), world.Saved.GetInt(Fleximo4Parameters.SCENES_AFTER_COMPLETE)));

@@ -1,6 +1,7 @@
 using Airport;
 using Airport.Cabin;
 using Airport.Seating;
+using AirportNew.AirportEnums;
 using Engine;
 using ZUB;
 
@@ -8,15 +9,12 @@ namespace Tests;
 
 public class SeatingTests
 {
-    /// <summary>What the older boarding leaves behind; it tells the later games who sits where.</summary>
-    static readonly Finish older = new(Level: 4, Finger: 0, AvtoPlane: 1, Hint: false, Coins: 25);
-
-    [Theory, InlineData(ContentSet.Newest), InlineData(ContentSet.Cabin)]
-    public void Everybody_gets_the_seat_of_the_own_ticket_and_bags_fill_the_shelves_from_the_left(ContentSet set)
+    [Fact]
+    public void Everybody_gets_the_seat_of_the_own_ticket_and_bags_fill_the_shelves_from_the_left()
     {
-        var (world, finger) = GamePlay.Open(Scenes.PassengerSeatingMiniGame, seed: 3, set: set);
+        var (world, finger) = GamePlay.Open(Scenes.PassengerSeatingMiniGame, seed: 3);
         finger.Wait(0.1);
-        var game = GamePlay.Controller<SeatingGame>(world);
+        var game = GamePlay.Controller<GamePassengerSeatsController>(world);
         Assert.Equal(6, game.places.Select(p => p.SeatColor).Distinct().Count());
         for (int turn = 0; turn < 6; turn++)
         {
@@ -24,38 +22,65 @@ public class SeatingTests
             var (passenger, place) = (game.people[i], game.places[i]);
             Assert.True(finger.Until(() => place.Ticket.IsActive, 30), "the card never comes");
             Assert.Equal(SeatColorHelper.Ticket(place.SeatColor), passenger.ticketSpriteRenderer.Picture);
-            Assert.Equal(SeatColorHelper.Tone(place.SeatColor), place.seat.Cushion.Colour);
             Assert.Single(game.places, p => p.Ticket.IsActive);
             finger.Wait(0.6);
             for (int taps = 0; taps < 3; taps++) finger.Tap(place.Ticket.Node);
-            Assert.True(finger.Until(() => passenger.Node.Place == place.SeatPoint.Place, 20), $"{passenger.passengerName} never sits");
-            Assert.Equal((game.shelves[turn], place.seat.Layer), (passenger.baggage.Parent, passenger.GetSortingLayer()));
+            Sits(finger, passenger, place.seat, game.shelves[turn]);
         }
-        GamePlay.EndsOnTheMap(world, finger, GameCard.Of(Scenes.PassengerSeatingMiniGame)!, set == ContentSet.Cabin ? older : null);
-        if (set == ContentSet.Cabin) Assert.Equal(game.places.Select(p => p.SeatColor), CroossSceneData.GetData().Select(d => d.color.Seen()));
+        GamePlay.EndsOnTheMap(world, finger, GameCard.Of(Scenes.PassengerSeatingMiniGame)!);
     }
 
-    [Fact]
-    public void In_the_older_boarding_a_wrong_seat_is_answered_and_the_right_one_goes_on()
+    static void Sits(Finger finger, SeatingGamePassenger passenger, CabinSeat seat, Node shelf)
+    {
+        Assert.True(finger.Until(() => passenger.Node.Place == seat.SitPoint.Place, 20), $"{passenger.passengerName} never sits");
+        Assert.Equal((shelf, seat.Layer), (passenger.baggage.Parent, passenger.Node.Need<SortingGroup>().Layer));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void In_the_older_boarding_a_wrong_seat_is_answered_and_the_right_one_goes_on(bool tapsClouds)
     {
         var (world, finger) = GamePlay.Open(Scenes.PassengerSeatingMiniGame, seed: 5, set: ContentSet.Cabin);
         finger.Wait(0.1);
-        var game = GamePlay.Controller<SeatingGame>(world);
-        foreach (var place in game.places.OrderBy(p => p.IndexInQueue))
+        var chairs = GamePlay.Controller<PassengerSeatingMiniGameChairController>(world)._chairsContainer;
+        var clouds = GamePlay.Controller<PassengerSeatingsMiniGamePromptsController>(world)._promptsObject;
+        var people = GamePlay.Controller<PassangersSeatingsMiniGameCharacterController>(world);
+        var shelves = GamePlay.Controller<PassangersSeatingsMiniGameShelvesController>(world)._shelves;
+        Assert.Equal(6, chairs.Select(c => c.GetColor()).Distinct().Count());
+        foreach (var shelf in shelves)
         {
-            finger.Tap(place.Node);     // nobody waits yet
-            Assert.True(finger.Until(() => place.Ticket.IsActive, 30), "the cloud never comes");
-            Assert.False(place.Ticket.IsUsed);
+            foreach (var any in chairs) finger.Tap(any.Node);       // nobody waits yet
+            Assert.True(finger.Until(() => clouds.Any(c => c.IsActive && !c.IsUsed), 30), "the cloud never comes");
+            finger.Wait(0.8);
+            var cloud = Assert.Single(clouds, c => c.IsActive);
+            var (chair, passenger) = (cloud._activeElement, people.GetCurrentPassenger());
+            Assert.Equal(chair.GetColor(), passenger.GetColorOfTicket());
+            Assert.Equal(SeatColorHelper.Tone(chair.GetColor().Seen()), chair.seat.Cushion.Colour);
             for (int taps = 0; taps < 2; taps++)
             {
-                finger.Tap(game.places.First(p => p != place).Node);
+                finger.Tap(chairs.First(c => c != chair).Node);
                 finger.Wait(0.3);
-                Assert.Equal((true, false), (AudioControllerHelper.IsSpecificAudioVoicePlaying("sds-13"), place.Ticket.IsUsed));
+                Assert.Equal((true, false), (AudioControllerHelper.IsSpecificAudioVoicePlaying("sds-13"), cloud.IsUsed));
             }
-            finger.Tap(place.Node);
-            Assert.True(place.Ticket.IsUsed);
+            for (int taps = 0; taps < 3; taps++) finger.Tap(tapsClouds ? cloud.Node : chair.Node);
+            Assert.True(cloud.IsUsed);
+            Sits(finger, passenger.Node.Need<SeatingGamePassenger>(), chair.seat, shelf);
         }
-        GamePlay.EndsOnTheMap(world, finger, GameCard.Of(Scenes.PassengerSeatingMiniGame)!, older);
+        // it tells the later games who sits where
+        Assert.Equal(chairs.Select(c => c.GetColor()), CroossSceneData.GetData().Select(d => d.color));
+        GamePlay.EndsOnTheMap(world, finger, GameCard.Of(Scenes.PassengerSeatingMiniGame)!, new(Level: 4, Finger: 0, AvtoPlane: 1, Hint: false, Coins: 25));
+    }
+
+    [Fact]
+    public void In_the_older_boarding_some_may_know_their_seats()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.PassengerSeatingMiniGame, seed: 5, set: ContentSet.Cabin);
+        finger.Wait(0.1);
+        var people = GamePlay.Controller<PassangersSeatingsMiniGameCharacterController>(world);
+        people._passengersWithoutActions = [Passanger.Racoon, Passanger.Papa];
+        Assert.True(finger.Until(() => people.GetCountOfPassengers() == 3, 60), "they wait to be shown");
+        finger.Wait(10);
+        Assert.Equal(3, people.GetCountOfPassengers());      // the third one does wait
+        Assert.DoesNotContain(people._passengers, people.KnowsSeat);
     }
 
     [Fact]

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Airport.Seating;
 
-/// <summary>What all builds of the boarding place: travellers who wait outside, and their seats with a way to each.</summary>
+/// <summary>What all builds of the boarding place: travellers who wait outside, shelves, and a way to each seat.</summary>
 abstract class BoardingScene : MiniGameScene
 {
     static readonly SKColor[] suitcases = [new(0xFFFF6B5E), new(0xFFFFC93C), new(0xFF1FA7A0), new(0xFF3E9BEA), new(0xFFA9714B), new(0xFFFF9EBB)];
@@ -18,15 +18,13 @@ abstract class BoardingScene : MiniGameScene
 
     protected abstract string LaughOf(PassengerName name);
 
-    /// <summary>Waits outside with a suitcase in one hand and the ticket in the other.</summary>
+    /// <summary>Waits outside with a suitcase in one hand and the ticket in the other: a <see cref="SeatingGamePassenger"/>.</summary>
     /// <param name="i">The own seat.</param>
-    /// <param name="speed">Seconds for 20 units, and units a second on the last steps.</param>
-    protected SeatingGamePassenger BuildPassenger(CabinSet cabin, int i, PassengerName name, float speed)
+    protected T BuildPassenger<T>(CabinSet cabin, int i, PassengerName name) where T : PersonBase, new()
     {
         var (costume, type) = CabinSet.Travellers[Array.IndexOf(Names, name)];
-        var person = PersonBase.Add(cabin.Spot(costume, Outside), costume, type, CabinSeat.Passenger, cabin.Seats[i].Layer, CabinSet.PeopleSize);
+        var person = PersonBase.Add<T>(cabin.Spot(costume, Outside), costume, type, CabinSeat.Passenger, cabin.Seats[i].Layer, CabinSet.PeopleSize);
         person.Node.On = false;
-        person.Node.Need<PersonMovement>()._speed = speed;
 
         // it hangs below the hand, and flies in front of everybody
         var figure = person.Node.Need<FigureRenderer>();
@@ -37,28 +35,23 @@ abstract class BoardingScene : MiniGameScene
 
         var ticket = figure.Bone("hand_far").AddChild("ticket");
         ticket.Size = 0.75f;
-        return person.Node.Add(new SeatingGamePassenger
+        person.Node.Add(new SeatingGamePassenger
         {
             personBase = person, passengerName = name, laugh = LaughOf(name), baggage = bag,
             ticketSpriteRenderer = ticket.Add(new Sprite { Order = 1 }),
         });
+        return person;
     }
 
-    protected Place BuildPlace(CabinSet cabin, int i)
+    /// <summary>From the shelf to the seat. The last step leads a little to the right: so everybody sits down looking ahead.</summary>
+    protected Node[] BuildWay(CabinSet cabin, int i)
     {
-        var seat = cabin.Seats[i];
-        Vector2 at = seat.Node.Place;
-        return seat.Node.Add(new Place
-        {
-            seat = seat,
-            ticket = BuildSign(i, at + new Vector2(-0.3f, 2.45f)),
-            // the last step leads a little to the right: so everybody sits down looking ahead
-            pointPath = Places("way " + i, new(at.X - 0.2f, cabin.Root.Place.Y + CabinSet.Aisle), new(at.X, at.Y - 0.35f)),
-        });
+        Vector2 at = cabin.Seats[i].Node.Place;
+        return Places("way " + i, new(at.X - 0.2f, cabin.Root.Place.Y + CabinSet.Aisle), new(at.X, at.Y - 0.35f));
     }
 
-    /// <param name="tip">Where it points to.</param>
-    protected abstract SeatSign BuildSign(int i, Vector2 tip);
+    /// <summary>What floats over a seat points here.</summary>
+    protected static Vector2 Over(CabinSeat seat) => seat.Node.Place + new Vector2(-0.3f, 2.45f);
 
     /// <summary>In the order in which bags come: from left to right.</summary>
     protected static Node[] BuildShelves(CabinSet cabin) => [.. cabin.Seats.Select((_, turn) => cabin.Shelf(turn / 2, right: turn % 2 == 1))];

@@ -4,15 +4,12 @@ using Engine;
 namespace Airport.Seating;
 
 /// <summary>A seat that waits for its passenger: when, in which colour, and along which way.</summary>
-public sealed class Place : Component, IPress
+public sealed class Place : Component
 {
     public required CabinSeat seat;
     public required SeatSign ticket;
     /// <summary>From the shelf to the seat.</summary>
     public required Node[] pointPath;
-
-    /// <summary>Only seats with a collider can be tapped.</summary>
-    public readonly Signal<Place> OnTap = new();
 
     /// <summary>The turn in which its passenger comes.</summary>
     public int IndexInQueue { get; private set; }
@@ -26,6 +23,4 @@ public sealed class Place : Component, IPress
         seat.Paint(color);
         ticket.SetBottomOfTicketColor(color);
     }
-
-    public void OnPress(Touch touch) => OnTap.Raise(this);
 }

@@ -10,5 +10,5 @@ public abstract class SeatSign : FloatingSign, IPress
 
     public void SetBottomOfTicketColor(SeatColor color) => bottomOfTicketSpriteRenderer.Picture = SeatColorHelper.Ticket(color);
 
-    public void OnPress(Touch touch) => Use();
+    public virtual void OnPress(Touch touch) => Use();
 }

@@ -22,13 +22,8 @@ public sealed class SeatingGamePassenger : Component
 
     public void Init(SeatColor color) => ticketSpriteRenderer.Picture = SeatColorHelper.Ticket(color);
 
-    public string GetSortingLayer() => Node.Need<SortingGroup>().Layer;
-
     public IEnumerator WalkTo(Vector2 place) =>
         personBase.GetPersonMovement().MoveToWithConstantSpeed(new(place, 0), null, AnimatorState.Walk3, AnimatorState.Idle1).WithSteps();
-
-    /// <param name="before">So far to the left of it.</param>
-    public IEnumerator WalkUnder(Node shelf, float before = 0) => WalkTo(Node.Place with { X = shelf.Place.X - before });
 
     public void GetRidOfTicket() => ticketSpriteRenderer.FadeTo(0, 0.5f).OnDone(() => ticketSpriteRenderer.Node.On = false);
 
@@ -44,5 +39,11 @@ public sealed class SeatingGamePassenger : Component
         });
     }
 
-    public void Laugh() => AudioController.PlaySound(laugh);
+    /// <summary>Gets into the seat and laughs, while the figure hops.</summary>
+    public void SitDown(CabinSeat seat)
+    {
+        personBase.SetLayer(seat.Layer);
+        Node.MoveTo(seat.SitPoint.Place, 0.5f).With(Eases.InOutCirc);
+        AudioController.PlaySound(laugh);
+    }
 }

@@ -23,8 +23,8 @@ sealed class SeatingScene : BoardingScene
         {
             stewardess = cabin.AddStewardess(-6.8f),
             entryPoint = door,
-            people = [.. Names.Select((name, i) => BuildPassenger(cabin, i, name, speed: 4.5f))],
-            places = [.. cabin.Seats.Select((_, i) => BuildPlace(cabin, i))],
+            people = [.. Names.Select((name, i) => BuildPassenger<PersonBase>(cabin, i, name).Node.Need<SeatingGamePassenger>())],
+            places = [.. cabin.Seats.Select((seat, i) => seat.Node.Add(new Place { seat = seat, ticket = BuildSign(i, Over(seat)), pointPath = BuildWay(cabin, i) }))],
             shelves = BuildShelves(cabin),
         });
     }
@@ -39,7 +39,7 @@ sealed class SeatingScene : BoardingScene
         _ => "Smex2",
     };
 
-    protected override SeatSign BuildSign(int i, Vector2 tip)
+    Ticket BuildSign(int i, Vector2 tip)
     {
         var card = Picture("ticket card " + i, Art("ticket_card"), tip.X, tip.Y, 60, CabinSet.Front);
         card.On = false;

@@ -1,4 +1,5 @@
 using Airport;
+using Airport.Cabin;
 using AirportNew.AirportEnums;
 using AirportNew.Character;
 using Engine;
@@ -28,12 +29,7 @@ public sealed class ParametersLoader : Component
     }
 
     /// <summary>Everybody gets a ticket of another colour.</summary>
-    public void ColorAndRowsSetOperations()
-    {
-        ColorsEnum[] colors = [ColorsEnum.ORANGE, ColorsEnum.YELLOW, ColorsEnum.GREEN, ColorsEnum.BLUE_LIGHT, ColorsEnum.BLUE_DARK, ColorsEnum.VIOLET];
-        Chance.Shuffle(colors);
-        SetColors(colors);
-    }
+    public void ColorAndRowsSetOperations() => SetColors(SeatColorHelper.Deal());
 
     public void SetColors(ColorsEnum[] colors)
     {

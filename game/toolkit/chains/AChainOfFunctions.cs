@@ -19,7 +19,12 @@ public class AChainOfFunctions(params Func<float>[] functs)
     public IEnumerator Play()
     {
         SetLinkOfChainToStart();
-        while (!IsAllLinksOfChainExecuted()) yield return ExecuteLinkOfChainAndPrepareNextLink();
+        while (!IsAllLinksOfChainExecuted())
+        {
+            float seconds = ExecuteLinkOfChainAndPrepareNextLink();
+            if (seconds > 0) yield return seconds;
+            yield return null;      // what moved for so many seconds arrives now, and before the next step
+        }
     }
 
     // ---- by hand

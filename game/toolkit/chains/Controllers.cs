@@ -16,18 +16,13 @@ public abstract class ABaseLevelController : Component
 {
     protected readonly ISoundManager _soundManager = SoundManager.SoundManager.Instance;
     protected readonly IParametersBetweenScenesManager _parametersBetweenScenesManager = ParametersBetweenScenesManager.ParametersBetweenScenesManager.Instance;
-    protected ILoadLevelController? _loadLevelController;
+    /// <summary>Leads on when the level is over.</summary>
+    public ILoadLevelController? _loadLevelController;
 
-    /// <summary>Most scenes only take the record of their own kind: <see cref="Extract{T}"/>.</summary>
-    protected abstract void ExtractInputBetweenScenesParams();
+    protected override void OnWake() => ExtractInputBetweenScenesParams();
 
-    /// <summary>What the scene before has told, if it is of this kind. Nobody after this scene finds it any more.</summary>
-    protected T? Extract<T>() where T : ContainersOfSendParametersBetweenScenes.AContainerOfParams
-    {
-        var told = _parametersBetweenScenesManager.DeSerializeFromMemory() as T;
-        _parametersBetweenScenesManager.ClearMemory();
-        return told;
-    }
+    /// <summary>Takes what the scene before has told. Nobody after this scene finds it any more.</summary>
+    protected virtual void ExtractInputBetweenScenesParams() => _parametersBetweenScenesManager.ClearMemory();
 }
 
 /// <summary>Ends a scene: a chain that is played once, and leads on.</summary>

@@ -3,8 +3,8 @@ using AirportNew.CommonInterfaces;
 namespace AirportNew.HelperScriptsCommonToAllGameScenes;
 
 /// <summary>
-/// Wakes and starts objects in the order in which they were registered, also those that are no components.
-/// Components among themselves need only <see cref="Engine.Component.WakeOrder"/>.
+/// Wakes and starts objects in the order in which they were registered: for a scene whose parts need each other, and for
+/// objects that are no components.
 /// </summary>
 public sealed class SubstitutionEngineAPIHandler : IDisposable
 {

@@ -1,5 +1,8 @@
 using System.Numerics;
 using Airport.Cabin;
+using AirportNew.AirportEnums;
+using AirportNew.Character;
+using AirportNew.PassangersSeatingsMiniGame.Character;
 using Engine;
 using ZUB;
 
@@ -22,20 +25,34 @@ sealed class CabinSeatingScene : BoardingScene
         var cabin = new CabinSet(Vector2.Zero, Winter.Windows, boarding: true, kavuk: CabinSet.OlderKavuk);
         Winter.Decorate(cabin);
         Picture("door_winter", order: -29);
-        foreach (var seat in cabin.Seats) seat.Node.Add(new Collider { Centre = new(-0.1f, 1.2f), Size = new(1.9f, 2.4f) });
-        var shelves = BuildShelves(cabin);
         var door = cabin.Spot("door", -6);
         door.Add(new KeepsInSight { margin = 3.3f });       // the stewardess stands beside it
-        Add("Game", new PassengersSeatingMiniGameLevelController
+        var stewardess = cabin.AddStewardess<Stewardess>(-7.8f);
+        stewardess.SetOrder(0);     // behind whoever comes in
+
+        var game = Place("Game");
+        var taps = game.Add(new PassangersSeatingsMiniGameTapController());
+        Chair[] chairs = [.. cabin.Seats.Select((seat, i) => BuildChair(seat, BuildWay(cabin, i), taps))];
+        var shelves = BuildShelves(cabin);
+        game.Add(new PassengersSeatingMiniGameLevelController
         {
             view = View,
-            stewardess = cabin.AddStewardess(-7.8f),
-            entryPoint = door,
-            people = [.. seats.Select((name, i) => BuildPassenger(cabin, i, name, speed: 4))],
-            places = [.. cabin.Seats.Select((_, i) => BuildPlace(cabin, i))],
-            shelves = shelves,
-            _labels = [.. shelves.Select(BuildLabel)],
-            _listOfClouds = [.. new[] { "grey", "pink", "white" }.Select((look, i) => Picture("cloud_" + look, -5.6f - 2 * i, 1.59f, -37))],
+            _tapController = taps,
+            _colorController = game.Add(new PassangersSeatingsMiniGameColAndRowSetterController()),
+            _chairController = game.Add(new PassengerSeatingMiniGameChairController { _chairsContainer = chairs }),
+            _characterController = game.Add(new PassangersSeatingsMiniGameCharacterController
+            {
+                _passengers = [.. seats.Select((name, i) => BuildTraveller(cabin, i, name))],
+                chairs = chairs, entryPoint = door,
+            }),
+            _shelvesController = game.Add(new PassangersSeatingsMiniGameShelvesController { _shelves = shelves, _labels = [.. shelves.Select(BuildLabel)] }),
+            _promptsController = game.Add(new PassengerSeatingsMiniGamePromptsController { _promptsObject = [.. chairs.Select(BuildCloud)] }),
+            _dialogController = game.Add(new PassengersSeatingMiniGameDialogController { _stewardess = stewardess }),
+            _cloudController = game.Add(new PassangersSeatingsMiniGameCloudController
+            {
+                _listOfClouds = [.. new[] { "grey", "pink", "white" }.Select((look, i) => Picture("cloud_" + look, -5.6f - 2 * i, 1.59f, -37))],
+            }),
+            _loadLevelController = game.Add(new PassengersSeatingMiniGameLoadNextLevelController()),
         });
     }
 
@@ -48,14 +65,28 @@ sealed class CabinSeatingScene : BoardingScene
         _ => "smex dzi2",
     };
 
-    protected override SeatSign BuildSign(int i, Vector2 tip)
+    PassengerInPlane BuildTraveller(CabinSet cabin, int i, PassengerName name)
     {
+        var traveller = BuildPassenger<PassengerInPlane>(cabin, i, name);
+        traveller.personType = (Passanger)i;
+        return traveller;
+    }
+
+    static Chair BuildChair(CabinSeat seat, Node[] way, PassangersSeatingsMiniGameTapController taps)
+    {
+        seat.Node.Add(new Collider { Centre = new(-0.1f, 1.2f), Size = new(1.9f, 2.4f) });
+        return seat.Node.Add(new Chair { seat = seat, way = way, _tapController = taps });
+    }
+
+    CloudPromptObject BuildCloud(Chair chair, int i)
+    {
+        var tip = Over(chair.seat);
         var cloud = Picture("cloud over seat " + i, Art("seat_cloud"), tip.X, tip.Y, 60, CabinSet.Front);
         (cloud.Size, cloud.On) = (0.9f, false);
         cloud.Add(new Collider());
         var ticket = BuildTicket(cloud, 1.22f);
         ticket.Node.Size = 0.9f;
-        return cloud.Add(new CloudPromptObject { bottomOfTicketSpriteRenderer = ticket });
+        return cloud.Add(new CloudPromptObject { _activeElement = chair, bottomOfTicketSpriteRenderer = ticket });
     }
 
     Sprite BuildLabel(Node shelf, int i)

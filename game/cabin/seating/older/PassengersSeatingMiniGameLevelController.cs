@@ -1,61 +1,143 @@
 using System.Collections;
-using Airport.Cabin;
-using AirportNew.AirportEnums;
+using AirportNew.CommonAbstractClasses;
+using AirportNew.CommonInterfaces;
+using AirportNew.GamesInsidePlane;
+using AirportNew.HelperScriptsCommonToAllGameScenes;
 using Engine;
+using static Airport.Seating.DialogsPassengerSeatingMiniGameEnum;
+using static Airport.Seating.PassengersInsidePlaneActionsEnum;
 
 namespace Airport.Seating;
 
 /// <summary>
-/// The older boarding: all seats can be tapped, and a wrong one is answered. Who sits where, and in which colour, is handed
-/// on to the other games on board.
+/// The older boarding: all seats can be tapped, and a wrong one is answered. Here stands only what follows on what; each
+/// of the other controllers leads one thing.
 /// </summary>
-public sealed class PassengersSeatingMiniGameLevelController() : SeatingGame(SeatingScene.Card with { Finger = FingerRule.OneByOne, SetsHint = false })
+public sealed class PassengersSeatingMiniGameLevelController : ABaseLevelController
 {
-    /// <summary>So many throw their bags straight up. The others hold them high for a while, and throw in a curve.</summary>
-    const int straight = 2;
-
     public required Camera view;
-    /// <summary>Small pale tickets on the edge of the shelves, each over its seat.</summary>
-    public required Sprite[] _labels;
-    /// <summary>They drift by behind the windows.</summary>
-    public required Node[] _listOfClouds;
+    public required PassangersSeatingsMiniGameColAndRowSetterController _colorController;
+    public required PassengerSeatingMiniGameChairController _chairController;
+    public required PassangersSeatingsMiniGameCharacterController _characterController;
+    public required PassangersSeatingsMiniGameShelvesController _shelvesController;
+    public required PassengerSeatingsMiniGamePromptsController _promptsController;
+    public required PassangersSeatingsMiniGameTapController _tapController;
+    public required PassengersSeatingMiniGameDialogController _dialogController;
+    public required ICloudController _cloudController;
+
+    readonly SubstitutionEngineAPIHandler _substitutionAPIHandler = new();
+    InsidePlaneChain _beforeChose = null!, _afterChose = null!, _endOfLevel = null!;
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        WakeControllers();
+        NameActions();
+        FillChains();
+    }
+
+    /// <summary>The colours are dealt first: all others show them.</summary>
+    void WakeControllers()
+    {
+        foreach (var controller in new IAwakable[] { _colorController, _chairController, _characterController, _shelvesController, _promptsController })
+            _substitutionAPIHandler.RegistrateAwakableObject(controller);
+        _substitutionAPIHandler.CallAwakableObjects();
+        _promptsController.SetIsTwoPlusChosen(true);        // this game is the same for every age
+    }
+
+    void NameActions()
+    {
+        var intermediary = new PassengersSeatingMiniGameIntermediary();
+        intermediary.SetAction(NOT_YOUR_PLACE_DIALOG_ACTION, () => Talk(NOT_YOUR_PLACE));
+        intermediary.SetAction(CAN_TAKE_PLACE_DIALOG_ACTION, () => Run(_afterChose.Play()));
+        intermediary.SetAction(STOP_PROMPTS, _promptsController.StopShowPromptsInLevel);
+        _tapController.SetIntermediaryIvoker(intermediary);
+    }
+
+    void FillChains()
+    {
+        var people = _characterController;
+        _beforeChose = new(people.MovePassangerFromSceren, PlayFirstPhrase2, StartShowPrompts, TurnOnClikElem);
+        _afterChose = new(TurnOfClikElem, PlayTakeYorPlacePhrase, people.FadeTicketFromCurrentCharacter, ExchangeDataBetweenControllers,
+            people.MovePassengerToThrowPlace, people.ThrowLuggage, people.MovePassangerToHisPlace, people.MovePassangerCloseToChairBeforeJump,
+            people.JumpProcess, StartChain);
+        _endOfLevel = new(PlayAllPassOnTheirPlaces, LoadNextLevel);
+    }
 
     protected override void OnStart()
     {
-        base.OnStart();
-        CroossSceneData.Clear();
-        for (int i = 0; i < places.Length; i++)
-        {
-            var color = places[i].SeatColor;
-            CroossSceneData.AddData(new(i, Enum.GetValues<ColorsEnum>().First(c => c.Seen() == color)));
-            _labels[i].Picture = SeatColorHelper.Ticket(color);
-            places[i].OnTap.Add(this, CheckSeat);
-        }
-        for (int i = 0; i < _listOfClouds.Length; i++) _listOfClouds[i].MoveXTo(11.68f, 60.5f + 2 * i).With(Eases.Linear).Loop();
+        AudioControllerHelper.PlayRandomMainTheme(0.5f);
+        _cloudController.StartMoveClouds();
+        Run(Welcome());
     }
 
-    void CheckSeat(Place place)
+    IEnumerator Welcome()
     {
-        if (Wanted == null) return;
-        if (place == Wanted) place.Ticket.Use();
-        else stewardess.SayAtOnce("sds-13");
+        yield return _soundManager.PlayVoice("hp-11");
+        yield return Talk(TAKE_YOUR_PLACE_IN_CABIN_FULL);
+        yield return _beforeChose.Play();
     }
 
-    protected override IEnumerator StowBag(SeatingGamePassenger passenger, Node shelf, int turn)
+    float Talk(DialogsPassengerSeatingMiniGameEnum dialog) =>
+        _dialogController.StartDialog(new PassengersSeatingMiniGameDialogEnumContainer(dialog, _tapController.GetColor()));
+
+    // ---- the steps of the chains: each begins something, and answers how many seconds the next one waits
+
+    float PlayFirstPhrase2()
     {
-        if (turn < straight)
-        {
-            yield return base.StowBag(passenger, shelf, turn);
-            yield break;
-        }
-        yield return passenger.WalkUnder(shelf, before: 0.5f);
-        After(0.85f, () => passenger.ThrowBag(shelf, delay: 0.45f));
-        yield return passenger.personBase.Do("throw_curve");
+        _tapController.SetColor(_characterController.GetCurrentPassenger().GetColorOfTicket());
+        Talk(TAKE_YOUR_PLACE_IN_CABIN_SHORT);
+        return 0;
     }
 
-    protected override IEnumerator SayGoodbye()
+    float StartShowPrompts()
+    {
+        _promptsController.SetColorToShowPrompts(_tapController.GetColor());
+        _promptsController.StartShowPromptsInLevel();
+        return 0;
+    }
+
+    float TurnOnClikElem()
+    {
+        _chairController.ChangeIsCanClik(true);
+        if (_characterController.KnowsSeat(_characterController.GetCurrentPassenger())) After(0.05f, () => _promptsController.GetCurrentPrompt()?.ClickAutomatic());
+        return 0;
+    }
+
+    float TurnOfClikElem()
+    {
+        _chairController.ChangeIsCanClik(false);
+        return 0;
+    }
+
+    float PlayTakeYorPlacePhrase()
+    {
+        Talk(NOW_GO_TO_YOUR_SEAT);
+        return 0;
+    }
+
+    float ExchangeDataBetweenControllers()
+    {
+        _characterController.SetPositionToGoToThrowBag(_shelvesController.GetPositionToThrow());
+        return 0;
+    }
+
+    /// <summary>The next one comes in, or all have their seats.</summary>
+    float StartChain()
+    {
+        Run((_characterController.GetCountOfPassengers() > 0 ? _beforeChose : _endOfLevel).Play());
+        return 0;
+    }
+
+    float PlayAllPassOnTheirPlaces()
     {
         view.Node.MoveXTo(0, 1);
-        return base.SayGoodbye();
+        return Talk(ALL_PASSENGERS_ON_PLACES);
+    }
+
+    float LoadNextLevel()
+    {
+        _loadLevelController?.LoadNextLevel();
+        return 0;
     }
 }
