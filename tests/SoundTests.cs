@@ -193,9 +193,8 @@ public class SoundTests
         File.WriteAllBytes(Path.Combine(folder, "scratched.ogg"), good);
         File.WriteAllText(Path.Combine(folder, "text.ogg"), "no sound at all");
         File.WriteAllText(Path.Combine(folder, "lengths.tsv"), "path\tseconds\nhalf\t1.5\nscratched\t1.5\ntext\t1.5\ngone\t1.5\nno length\n");
-        var lines = new List<string>();
-        void Hear(LogLevel level, string text) { lock (lines) lines.Add(text); }
-        Log.Written += Hear;
+        using var log = new HeardLog();
+        using HeardLog text = new("Sound text "), gone = new("Sound gone ");
         var index = new ClipIndex(folder);
         Assert.Equal(4, index.All.Count);
         foreach (var clip in index.All)
@@ -210,9 +209,9 @@ public class SoundTests
             source.Play();
             Record(0.2);
         }
-        Log.Written -= Hear;
         Directory.Delete(folder, true);
-        foreach (string name in new[] { "text", "gone" }) Assert.Single(lines, l => l.Contains($"Sound {name} "));
-        Assert.Single(lines, l => l.Contains("no length"));
+        Assert.Single(text.Lines);
+        Assert.Single(gone.Lines);
+        Assert.Single(log.Lines, l => l.Contains("no length"));
     }
 }

@@ -112,14 +112,11 @@ public sealed class PictureTests : IDisposable
     public void A_missing_or_broken_picture_is_named_once_and_shows_a_parcel()
     {
         string broken = Write("<g><path").File, looped = Write("""<g id="a"><use xlink:href="#a"/><rect width="9" height="9"/></g>""").File;
-        var lines = new List<string>();
-        void Hear(LogLevel level, string text) { lock (lines) lines.Add(text); }
-        Log.Written += Hear;
+        using var log = new HeardLog();
         foreach (string file in new[] { broken, "things/golden_plane", looped, broken, "things/golden_plane", looped, "places/teddy_bear" })
             Assert.False(Pictures.Bounds(new Picture(file).Tinted(SKColors.Red)).IsEmpty);
-        Log.Written -= Hear;
-        Assert.All([broken, "things/golden_plane", looped], file => Assert.Single(lines, line => line.Contains(file)));
-        Assert.Contains(lines, line => line.Contains("things/teddy_bear"));     // the right name is near
+        Assert.All([broken, "things/golden_plane", looped], file => Assert.Single(log.Lines, line => line.Contains(file)));
+        Assert.Contains(log.Lines, line => line.Contains("things/teddy_bear"));     // the right name is near
         Assert.False(Pictures.Exists("things/golden_plane"));
     }
 
@@ -170,12 +167,9 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void Every_picture_of_the_game_can_be_read()
     {
-        var lines = new List<string>();
-        void Hear(LogLevel level, string text) { if (text.Contains(ContentFiles.Root) && text.Contains(".svg")) lock (lines) lines.Add(text); }
-        Log.Written += Hear;
+        using var log = new HeardLog();
         var files = new[] { "assets", "game" }.SelectMany(f => Directory.GetFiles(Path.Combine(ContentFiles.Root, f), "*.svg", SearchOption.AllDirectories));
         Parallel.ForEach(files, file => Assert.False(Pictures.Bounds(file[..^4]).IsEmpty, file));
-        Log.Written -= Hear;
-        Assert.Empty(lines);
+        Assert.Empty(log.Lines);
     }
 }

@@ -181,16 +181,13 @@ public class AudioTests
     [Fact]
     public void A_developer_hears_of_a_request_that_nobody_started()
     {
-        var told = new List<string>();
-        void Hear(LogLevel level, string text) { if (text.StartsWith("Sound won't be played")) lock (told) told.Add(text); }
         _ = new World(new() { Draws = false, Platform = new() { IsEditor = true } });
         LocalizationManager.Initialize(new LocalizationResources());
-        Log.Written += Hear;
+        using var log = new HeardLog(about: nameof(Forget));      // the request tells it on the collector's thread
         Forget();
         GC.Collect();
         GC.WaitForPendingFinalizers();
-        Log.Written -= Hear;
-        Assert.Contains(nameof(Forget), Assert.Single(told));
+        Assert.StartsWith("Sound won't be played", Assert.Single(log.Lines));
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]

@@ -22,35 +22,28 @@ public class CoreHelperTests
     public void Plain_lines_need_an_open_channel_and_errors_do_not()
     {
         Start();
-        var lines = new List<string>();
-        int thread = Environment.CurrentManagedThreadId;
-        void Hear(LogLevel level, string text) { if (Environment.CurrentManagedThreadId == thread) lines.Add(text.Split('\n')[0]); }
-        Log.Written += Hear;
-        try
-        {
-            ZUBDebug.SceneLoader.Log("silent");
-            ZUBDebug.SceneLoader.Error("heard");
-            ZUBDebug.SceneLoader.Exception("caught", new InvalidOperationException("why"));
-            ZUBSettings.settings.audio_controller_debug = true;
-            ZUBDebug.Audio.Log("by the settings");
-            ZUBDebug.Audio.SetEnabled(false);
-            ZUBDebug.Audio.Log("silent");
+        using var log = new HeardLog();
+        ZUBDebug.SceneLoader.Log("silent");
+        ZUBDebug.SceneLoader.Error("heard");
+        ZUBDebug.SceneLoader.Exception("caught", new InvalidOperationException("why"));
+        ZUBSettings.settings.audio_controller_debug = true;
+        ZUBDebug.Audio.Log("by the settings");
+        ZUBDebug.Audio.SetEnabled(false);
+        ZUBDebug.Audio.Log("silent");
 
-            var page = CanvasConstructor.CreateSimpleCanvas();
-            ZUBDebugExtensions.AddDebugToggleToHiddenMenu(page);
-            var toggle = page.GetBelow<Toggle>()!;
-            toggle.IsOn = true;
-            ZUBDebug.Analytics.Log("by the developers' menu");
-            toggle.IsOn = false;
-            ZUBDebug.Analytics.Log("silent");
-            ZUBDebug.Audio.Log("by the settings again");
-        }
-        finally { Log.Written -= Hear; }
+        var page = CanvasConstructor.CreateSimpleCanvas();
+        ZUBDebugExtensions.AddDebugToggleToHiddenMenu(page);
+        var toggle = page.GetBelow<Toggle>()!;
+        toggle.IsOn = true;
+        ZUBDebug.Analytics.Log("by the developers' menu");
+        toggle.IsOn = false;
+        ZUBDebug.Analytics.Log("silent");
+        ZUBDebug.Audio.Log("by the settings again");
         Assert.Equal(
         [
             "ZUB SceneLoader ► heard", "ZUB SceneLoader ► caught InvalidOperationException - why", "ZUB Audio ► by the settings",
             "ZUB Analytics ► by the developers' menu", "ZUB Audio ► by the settings again",
-        ], lines);
+        ], log.Lines.Select(l => l.Split('\n')[0]));
     }
 
     [Theory]

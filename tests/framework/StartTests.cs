@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using Engine;
 using ZUB;
 using ZUB.SceneManagement;
@@ -70,12 +69,9 @@ public class StartTests
     [Fact]
     public void Two_scenes_with_one_name_are_named()
     {
-        var lines = new ConcurrentQueue<string>();
-        void Hear(LogLevel level, string text) => lines.Enqueue(text);
-        Log.Written += Hear;
+        using var log = new HeardLog();
         GameRun.Start(new() { Draws = false, Scene = "Double" }).Frame();
-        Log.Written -= Hear;
-        Assert.Contains(lines, line => line.Contains(nameof(OneDouble)) && line.Contains(nameof(OtherDouble)));
+        Assert.Contains(log.Lines, line => line.Contains(nameof(OneDouble)) && line.Contains(nameof(OtherDouble)));
     }
 
     [Fact]

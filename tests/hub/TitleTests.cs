@@ -114,25 +114,19 @@ public class TitleTests
     [Fact]
     public void The_play_button_leads_to_the_map_at_any_moment()
     {
-        int faults = 0, thread = Environment.CurrentManagedThreadId;
-        void Hear(LogLevel level, string text) { if (level == LogLevel.Error && Environment.CurrentManagedThreadId == thread) faults++; }
-        Log.Written += Hear;
-        try
+        using var log = new HeardLog();
+        for (float moment = 0; moment < 20; moment += 0.85f)
         {
-            for (float moment = 0; moment < 20; moment += 0.85f)
-            {
-                Open(out var world, out var finger);
-                finger.Wait(moment);
-                var play = finger.PointOf(finger.Find("play"));
-                for (int tap = 0; tap < 3; tap++) finger.TapAt(play);
-                bool speaks = false;
-                Assert.True(finger.Until(() => { speaks |= Speaks; return GamePlay.IsOnTheMap; }, 4), $"after {moment} s the button does nothing");
-                Assert.False(speaks, $"after {moment} s she still speaks");
-                world.Close();
-            }
+            Open(out var world, out var finger);
+            finger.Wait(moment);
+            var play = finger.PointOf(finger.Find("play"));
+            for (int tap = 0; tap < 3; tap++) finger.TapAt(play);
+            bool speaks = false;
+            Assert.True(finger.Until(() => { speaks |= Speaks; return GamePlay.IsOnTheMap; }, 4), $"after {moment} s the button does nothing");
+            Assert.False(speaks, $"after {moment} s she still speaks");
+            world.Close();
         }
-        finally { Log.Written -= Hear; }
-        Assert.Equal(0, faults);
+        Assert.Empty(log.Errors);
     }
 
     [Theory]

@@ -26,24 +26,14 @@ public class RestlessChildTests
 
     static void Play(string scene, ContentSet set, ConcurrentBag<string> troubles)
     {
-        int thread = Environment.CurrentManagedThreadId;
-        var faults = new HashSet<string>();
-        void Hear(LogLevel level, string text)
-        {
-            if (level == LogLevel.Error && Environment.CurrentManagedThreadId == thread && !harmless.Any(text.Contains)) faults.Add(text);
-        }
-        Log.Written += Hear;
-        try
-        {
-            var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = scene, Set = set });
-            // while the title is not built there is no other place to end in
-            if (!SceneBook.IsBuilt(SceneLoaderBase.first_scene)) ZUBSettings.settings.first_scene_name = scene;
-            var child = new RestlessChild(world, scene, seed);
-            child.Play(minutes, leaves: set != ContentSet.Developer);
-            if (child.Trouble is { } trouble) troubles.Add($"{scene} ({set}): {trouble}");
-            world.Close();
-        }
-        finally { Log.Written -= Hear; }
-        foreach (string fault in faults) troubles.Add($"{scene} ({set}): {fault}");
+        using var log = new HeardLog();
+        var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = scene, Set = set });
+        // while the title is not built there is no other place to end in
+        if (!SceneBook.IsBuilt(SceneLoaderBase.first_scene)) ZUBSettings.settings.first_scene_name = scene;
+        var child = new RestlessChild(world, scene, seed);
+        child.Play(minutes, leaves: set != ContentSet.Developer);
+        if (child.Trouble is { } trouble) troubles.Add($"{scene} ({set}): {trouble}");
+        world.Close();
+        foreach (string fault in log.Errors.Distinct().Where(e => !harmless.Any(e.Contains))) troubles.Add($"{scene} ({set}): {fault}");
     }
 }

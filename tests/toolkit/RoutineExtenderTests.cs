@@ -67,13 +67,10 @@ public class RoutineExtenderTests
         Assert.Equal(5, tracker.Result);
 
         var wrong = Counts(null).GetTrack<int>();
-        var errors = new System.Collections.Concurrent.ConcurrentQueue<string>();     // other tests write to the log, too
-        void Hear(LogLevel level, string text) { if (level == LogLevel.Error) errors.Enqueue(text); }
-        Log.Written += Hear;
+        using var log = new HeardLog();
         host.Run(wrong.RoutineTarget!);
         finger.Wait(1.5);
-        Log.Written -= Hear;
-        Assert.Contains(errors, e => e.Contains("Return value is not type of Int32"));
+        Assert.Contains(log.Errors, e => e.Contains("Return value is not type of Int32"));
         Assert.Equal(RoutineState.Working, wrong.State);
     }
 }
