@@ -49,7 +49,7 @@ public class NoticeTests
     }
 
     [Fact]
-    public void A_phone_that_fails_is_left_alone_and_a_desktop_is_quiet()
+    public void A_phone_that_fails_is_left_alone_and_without_reminders_it_is_quiet()
     {
         var phone = Start();
         Assert.Equal("told", NativeNotifications.GetLaunchIntent());
@@ -57,9 +57,14 @@ public class NoticeTests
         NativeNotifications.CancelById(7);
         Assert.Null(NativeNotifications.GetAllNotifications());
         Assert.Equal(["getLastIntentContent", "cancelNotificationById 7"], phone.Calls);
-        _ = new World(new() { Draws = false });
-        NativeNotifications.Notify("Loffa", "Play", 0);
-        Assert.Null(NativeNotifications.GetLaunchIntent());
+        using var log = new HeardLog();
+        foreach (var system in Enum.GetValues<SystemKind>())
+        {
+            _ = new World(new() { Draws = false, Platform = new() { System = system } });
+            NativeNotifications.Notify("Loffa", "Play", 0);
+            Assert.Null(NativeNotifications.GetLaunchIntent());
+        }
+        Assert.Empty(log.Errors);
     }
 
     [Theory]

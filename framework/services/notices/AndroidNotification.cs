@@ -3,7 +3,7 @@ using Engine;
 namespace ZUB;
 
 /// <summary>Hands reminders to the phone. Once it has failed, it is left alone until the next start.</summary>
-sealed class AndroidNotification(INoticePlugin? plugin) : INativeNotification
+sealed class AndroidNotification(INoticePlugin plugin) : INativeNotification
 {
     const string obsolete = "ObsoleteNotifications";
 
@@ -31,7 +31,7 @@ sealed class AndroidNotification(INoticePlugin? plugin) : INativeNotification
     string? Call(string method, params object[] arguments)
     {
         if (!valid_class) return null;
-        try { return (plugin ?? throw new NotSupportedException("this phone has no part that shows them")).Call(method, arguments); }
+        try { return plugin.Call(method, arguments); }
         catch (Exception e)
         {
             Log.Error($"NativeNotifications: Exeption in method {method} with {arguments.Length} args\n", e);

@@ -28,7 +28,9 @@ public static partial class NativeNotifications
     static readonly PerRun<INativeNotification> run = new(() =>
     {
         var platform = World.Current.Options.Platform;
-        return platform.System == SystemKind.Android || platform.Notices != null ? new AndroidNotification(platform.Notices) : new NotSupportedNotification();
+        if (platform.Notices is { } plugin) return new AndroidNotification(plugin);
+        if (platform.System == SystemKind.Android) Log.Warning("NativeNotifications: this phone has no part that shows them");
+        return new NotSupportedNotification();
     });
 
     public static INativeNotification instance => run.Value;
