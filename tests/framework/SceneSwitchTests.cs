@@ -94,14 +94,17 @@ public class SceneSwitchTests
     }
 
     [Fact]
-    public void With_no_scene_left_a_card_leads_back_to_the_old_one()
+    public void With_no_scene_left_a_card_tries_again_or_leads_back_to_the_old_one()
     {
         var (_, finger) = Open("RoomB");
         ZUBSettings.settings.first_scene_name = "Nowhere";
         SceneLoaderBase.SwitchToScene("BrokenRoom");
-        Assert.True(finger.Until(() => WarningPanel.IsShown, 5));
-        finger.Wait(0.5);
-        finger.TapAt(new(10, 10));      // beside the card
+        foreach (string button in new[] { "button_yes", "close" })
+        {
+            Assert.True(finger.Until(() => WarningPanel.IsShown, 5));
+            finger.Wait(0.5);
+            finger.Tap(button);
+        }
         finger.Wait(2);
         Assert.Equal(("RoomB", false, false), (Now, SceneLoaderBase.IsLoadingLevel(), WarningPanel.IsShown));
         SceneLoaderBase.SwitchToScene("RoomA");
@@ -276,10 +279,7 @@ public class SceneSwitchTests
     [Fact]
     public void The_window_may_close_at_any_moment_of_a_switch()
     {
-        int thread = Environment.CurrentManagedThreadId;
-        var faults = new List<string>();
-        void Hear(LogLevel level, string text) { if (level == LogLevel.Error && Environment.CurrentManagedThreadId == thread) faults.Add(text); }
-        Log.Written += Hear;
+        using var log = new HeardLog();
         for (int frames = 0; frames < 75; frames += 2)
         {
             var (world, _) = Open("RoomA");
@@ -287,8 +287,7 @@ public class SceneSwitchTests
             for (int i = 0; i < frames; i++) world.Frame();
             world.Close();
         }
-        Log.Written -= Hear;
-        Assert.Empty(faults);
+        Assert.Empty(log.Errors);
     }
 
     [Fact]

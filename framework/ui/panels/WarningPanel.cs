@@ -67,7 +67,7 @@ public class WarningPanel : AgentObject<WarningPanel>, IOrderedView, IClick
         Show(PleaseWait(GetLanguage()), layer_above_fade, externalLink).SetEndlessProgress(true).OnFadeClick(null, true);
 
     public static WarningPanel ShowNoConnection(bool layer_above_fade = true, bool isOrderedView = true) =>
-        Show(layer_above_fade, isOrderedView).SetImage("framework/no_internet", true).OnFadeClick(null, true);
+        NetworkCards.Offline(null, layer_above_fade, isOrderedView);
 
     public static void Hide() => Instance?.HideMessage();
 

@@ -183,26 +183,28 @@ public abstract class TransitionHandler
 
     /// <summary>
     /// Loads the target and waits until it plays. A scene that is missing or broken gives way to the first one. With
-    /// no scene left a card tells the grown-up, and closing it goes back to what was there.
+    /// no scene left a card offers to try again, and closing it goes back to what was there.
     /// </summary>
     protected IEnumerator LoadTarget(double start, Func<float, float> progress)
     {
         ZUBDebug.SceneLoader.Log("Load target scene: " + target_scene);
         string first = SceneLoaderBase.first_scene;
-        yield return LoadOneOf(SceneLoaderBase.Same(target_scene, first) ? [first] : [target_scene, first], start, progress);
-        if (operation!.Failed)
+        string[] wanted = SceneLoaderBase.Same(target_scene, first) ? [first] : [target_scene, first];
+        yield return LoadOneOf(wanted, start, progress);
+        for (bool again = true; again && operation!.Failed;)
         {
             ZUBDebug.SceneLoader.Error($"First scene {target_scene} are not found.");
             ServiceFade.HideLoadingUI();
-            bool closed = false;
-            WarningPanel.ShowNoConnection(true, false).OnFadeClick(() => closed = true, true).OnAccept(() => closed = true);
-            yield return Wait.Until(() => closed);
-            // an emptied stage is nothing to go back to: any scene is better
-            if (SceneLoaderBase.GetCurrentSceneName() == SceneLoaderBase.none_scene)
-            {
-                yield return LoadOneOf(SceneBook.Playable.Where(s => s != SceneLoaderBase.zero_scene), start, progress);
-                if (operation.Failed) World.Current.Quit();
-            }
+            again = false;
+            var card = NetworkCards.Offline(() => again = true, isOrderedView: false);
+            yield return Wait.Until(() => !card.IsOpen);
+            if (again) yield return LoadOneOf(wanted, start, progress);
+        }
+        // an emptied stage is nothing to go back to: any scene is better
+        if (operation!.Failed && SceneLoaderBase.GetCurrentSceneName() == SceneLoaderBase.none_scene)
+        {
+            yield return LoadOneOf(SceneBook.Playable.Where(s => s != SceneLoaderBase.zero_scene), start, progress);
+            if (operation.Failed) World.Current.Quit();
         }
         Complete();
     }
