@@ -14,7 +14,7 @@ public class BagDropTests
     [InlineData(true), InlineData(false)]
     public void The_bags_ride_away_three_times(bool isTwoPlus)
     {
-        var (world, finger) = GamePlay.Open(Scenes.Game1Remade, 1, remembers: saved => saved.Set(Fleximo4Parameters.IS_TWO_PLUS_CHOOSEN, isTwoPlus ? 1 : 0), set: ContentSet.Classic);
+        var (world, finger) = GamePlay.Open(Scenes.Game1Remade, 1, remembers: Of(isTwoPlus), set: ContentSet.Classic);
         finger.Wait(0.1);
         var belt = GamePlay.Controller<DropBagSlot1>(world);
         var button = GamePlay.Controller<TapButton1>(world);
@@ -58,10 +58,143 @@ public class BagDropTests
         Node Home(BagItem1 bag) => belt.task.bags.First(b => b != bag).Node;
     }
 
+    static (World World, Finger Finger, DropBagSlot1 Belt, TapButton1 Button) Open(bool isTwoPlus, int seed = 1)
+    {
+        var (world, finger) = GamePlay.Open(Scenes.Game1Remade, seed, remembers: Of(isTwoPlus), set: ContentSet.Classic);
+        finger.Wait(0.1);
+        var (belt, button) = (GamePlay.Controller<DropBagSlot1>(world), GamePlay.Controller<TapButton1>(world));
+        Assert.True(finger.Until(() => belt.IsOpen && button.isCanTap, 40), "the task is never told");
+        return (world, finger, belt, button);
+    }
+
+    static Action<SavedValues> Of(bool isTwoPlus) => saved => saved.Set(Fleximo4Parameters.IS_TWO_PLUS_CHOOSEN, isTwoPlus ? 1 : 0);
+    static bool HasSaid(string words) => SoundManager1.Instanse!.HasSaid(words);
+
+    [Fact]
+    public void Loffa_asks_for_the_button_when_there_are_enough_bags_and_explains_an_empty_belt()
+    {
+        var (_, finger, belt, button) = Open(isTwoPlus: true);
+        finger.Tap(button.Node);
+        finger.Wait(0.1);
+        Assert.True(HasSaid("Not right"));
+        Assert.True(finger.Until(() => HasSaid("Put on"), 5), "the task is not repeated");
+        Assert.True(finger.Until(() => button.isCanTap, 10));
+
+        var right = belt.task.bags.Where(belt.task.IsRight).Take(belt.task.NumberOfBagsToCollect).ToArray();
+        foreach (var bag in right)
+        {
+            Assert.False(finger.Until(() => HasSaid("hp-15"), 4), "too early");
+            finger.Tap(bag.Node);
+        }
+        Assert.True(finger.Until(() => HasSaid("hp-15"), 3));
+        finger.Tap(button.Node);
+        Assert.Equal(1, button.countOfGamesPlayed);
+    }
+
+    [Fact]
+    public void Four_bags_find_room_and_close_the_gap_when_one_leaves()
+    {
+        var (world, finger, belt, _) = Open(isTwoPlus: false);
+        Node shelf = world.Scenes.Active.Find("BagsContainer")!;
+        var bags = belt.task.bags;
+        foreach (var bag in bags[..5])
+        {
+            finger.Drag(bag.Node, belt.slots[2]);
+            finger.Wait(0.6);
+        }
+        Assert.Equal((4, shelf), (belt.Count, bags[4].Node.Parent));
+        finger.Drag(bags[1].Node, shelf);
+        finger.Wait(1.2);
+        Assert.Equal(bags[..1].Concat(bags[2..4]).Select(b => b.Node), belt.slots[..3].SelectMany(s => s.Children));
+        Assert.Equal((3, shelf), (belt.Count, bags[1].Node.Parent));
+    }
+
+    [Fact]
+    public void Every_task_is_new_and_can_be_done()
+    {
+        for (int seed = 0; seed < 30; seed++)
+        {
+            var (world, finger) = GamePlay.Open(Scenes.Game1Remade, seed, set: ContentSet.Classic);
+            finger.Wait(0.05);
+            var task = GamePlay.Controller<BagColorAndSizeInstaller1>(world);
+            List<ColorEnums1> colours = [];
+            for (int turn = 0; turn < 3; turn++, task.SetBagValues())
+            {
+                colours.Add(task.CurrentCollorInGame);
+                Assert.InRange(task.NumberOfBagsToCollect, 2, 4);
+                Assert.True(task.bags.Count(task.IsRight) >= task.NumberOfBagsToCollect);
+            }
+            Assert.Equal(3, colours.Distinct().Count());
+            Assert.True(colours[0] is not (ColorEnums1.Yellow or ColorEnums1.Red));
+            world.Close();
+        }
+    }
+
+    [Fact]
+    public void The_board_shows_the_wanted_bags_and_all_look_at_it()
+    {
+        for (int seed = 1; seed < 6; seed++)
+        {
+            var (world, finger) = GamePlay.Open(Scenes.Game1Remade, seed, set: ContentSet.Classic);
+            Assert.True(finger.Until(() => world.Scenes.Active.All<ShowBagToCollectHandler1>().Any(b => b.Node.IsActive), 20));
+            var board = GamePlay.Controller<ShowBagToCollectHandler1>(world);
+            var shown = board.images.Where(i => i.Node.On).Select(i => i.Picture).ToArray();
+            Assert.Equal(board.task.NumberOfBagsToCollect, shown.Length);
+            bool isAny = board.task.CurrentCollorInGame == ColorEnums1.Different;
+            var colours = Enum.GetValues<ColorEnums1>()[..4].Where(c => Enum.GetValues<TypeOfBagsEnum1>().Any(k => shown.Contains(BagSprites1.GetSprite(c, k))));
+            Assert.Equal(isAny ? shown.Length : 1, colours.Count());
+            Assert.All(world.Scenes.Active.All<FigureRenderer>(), p => Assert.Equal(board.Node, p.Watched));
+            finger.Tap(board.Node);
+            finger.Wait(0.5);
+            Assert.InRange(board.wood.Alpha, 0.1f, 0.9f);
+            finger.Wait(0.7);
+            Assert.False(board.Node.On);
+            world.Close();
+        }
+    }
+
+    [Fact]
+    public void The_rolling_belt_stands_in_a_pause()
+    {
+        var (_, finger, belt, button) = Open(isTwoPlus: true);
+        foreach (var bag in belt.task.bags.Where(belt.task.IsRight).Take(belt.task.NumberOfBagsToCollect)) finger.Tap(bag.Node);
+        finger.Tap(button.Node);
+        finger.Wait(0.5);
+        finger.Tap("menu");
+        finger.Wait(1);
+        float held = belt.Node.Place.X;
+        Assert.InRange(held, 0, 13.9f);
+        finger.Tap(button.Node);
+        finger.Wait(5);
+        Assert.Equal(held, belt.Node.Place.X);
+        finger.Tap("menu");
+        Assert.True(finger.Until(() => belt.Count == 0 && belt.IsOpen && button.isCanTap, 30), "no second task");
+    }
+
+    [Theory]
+    [InlineData(0, 1), InlineData(1, 1), InlineData(5, 5)]
+    public void The_first_visit_is_remembered(int before, int after)
+    {
+        var (world, _) = GamePlay.Open(Scenes.Game1Remade, 1, remembers: saved => saved.Set("FirstGameTwo", before), set: ContentSet.Classic);
+        LuggageCompartmentMain.Card.AtFinish!(world.Saved);
+        Assert.Equal(after, world.Saved.GetInt("FirstGameTwo"));
+    }
+
     [Fact]
     public void Many_visits_with_pauses_never_hang() => GamePlay.ManyVisits(Scenes.Game1Remade, (world, finger, chance) =>
     {
         if (chance.Next(20) != 0 || world.Scenes.Active.All<DropBagSlot1>().FirstOrDefault() is not { } belt) return;
-        if (chance.Next(3) == 0) finger.Tap(belt.button); else finger.Tap(belt.task.bags[chance.Next(8)].Node);
+        if (chance.Next(3) == 0) finger.Tap("red button"); else finger.Tap(belt.task.bags[chance.Next(8)].Node);
     }, ContentSet.Classic);
+
+    /// <summary>This child takes too many, and wrong ones, but not for long.</summary>
+    [Fact]
+    public void Many_visits_of_bigger_children_never_hang() => GamePlay.ManyVisits(Scenes.Game1Remade, (world, finger, chance) =>
+    {
+        if (chance.Next(20) != 0 || world.Scenes.Active.All<DropBagSlot1>().FirstOrDefault() is not { } belt) return;
+        var bag = belt.task.bags[chance.Next(8)];
+        bool isWanted = belt.task.IsRight(bag) && belt.Count < belt.task.NumberOfBagsToCollect + (belt.Holds(bag) ? 1 : 0);
+        if (chance.Next(4) == 0) finger.Tap("red button");
+        else if (isWanted != belt.Holds(bag) || chance.Next(8) == 0) finger.Drag(bag.Node, belt.Holds(bag) ? world.Scenes.Active.Find("BagsContainer")! : belt.slots[chance.Next(4)]);
+    }, ContentSet.Classic, remembers: Of(isTwoPlus: false));
 }

@@ -71,11 +71,11 @@ static class GamePlay
 
     /// <summary>Many plays with other chances, interrupted by pauses: each ends on the map.</summary>
     /// <param name="play">Called in every frame: the child may do something.</param>
-    public static void ManyVisits(Scenes scene, Action<World, Finger, Random> play, ContentSet? set = null, int visits = 20)
+    public static void ManyVisits(Scenes scene, Action<World, Finger, Random> play, ContentSet? set = null, int visits = 20, Action<SavedValues>? remembers = null)
     {
         for (int seed = 0; seed < visits; seed++)
         {
-            var (world, finger) = Open(scene, seed, set: set);
+            var (world, finger) = Open(scene, seed, set: set, remembers: remembers);
             finger.Wait(0.05);
             var chance = new Random(seed);
             Assert.True(finger.Until(() =>

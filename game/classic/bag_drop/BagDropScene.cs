@@ -43,7 +43,7 @@ sealed class BagDropScene : MiniGameScene
         var task = new BagColorAndSizeInstaller1 { bags = bags };
         var voice = game.Add(new ControllerOfSounds1 { task = task });
         var hall = game.Add(new LuggageCompartmentMain { voice = voice });
-        var belt = places.Add(new DropBagSlot1 { slots = slots, task = task, voice = voice, hall = hall, button = button });
+        var belt = places.Add(new DropBagSlot1 { slots = slots, task = task, voice = voice, hall = hall });
         for (int i = 0; i < bags.Length; i++)
         {
             var bag = Picture($"bag {i + 1}", BagSprites1.GetSprite(0, 0), 1.95f * (i % 3 - 1), 2.2f - 1.8f * (i / 3), 4, parent: shelf);
@@ -52,18 +52,21 @@ sealed class BagDropScene : MiniGameScene
         }
         game.Add(task);
         voice.button = button.Add(new TapButton1 { up = up, down = down, tape = tape, belt = belt, task = task });
-        hall.QuestPanel = BuildBoard(task, belt);
 
         var loffa = ClassicPeople.Add<Loffa1>(Place("Loffa", -5.35f, floor), "loffa", 1, person);
         loffa.Node.Add(new KeepsInSight { margin = 1.25f });
         loffa.Hooks["joy"] = () => new LoffaJoyBehaviour1 { IsLastTurn = () => voice.button.countOfGamesPlayed >= 3, CallAdvertOfBagsRoutine = hall.CallAdvertOfBagsRoutine };
         Picture("scale", 4.55f, floor, 1);
         ClassicPeople.Add<Kavuk1>(Place("Kavuk", 4.6f, floor + 0.16f), "kavuk", 2, person, facesLeft: true);
-        ClassicPeople.Add<Giraffe1>(Place("giraffe", 6.05f, floor), "matilda", 1, person, facesLeft: true).Node.Add(new KeepsInSight { margin = 0.85f });
+        var giraffe = ClassicPeople.Add<Giraffe1>(Place("giraffe", 6.05f, floor), "matilda", 1, person, facesLeft: true).Node;
+        giraffe.Add(new KeepsInSight { margin = 0.85f });
+        var officer = giraffe.Need<FigureRenderer>();
+        officer.Watched = loffa.Node;
+        hall.QuestPanel = BuildBoard(task, belt, officer, loffa.Node);
         PauseBoard.Add();
     }
 
-    ShowBagToCollectHandler1 BuildBoard(BagColorAndSizeInstaller1 task, DropBagSlot1 belt)
+    ShowBagToCollectHandler1 BuildBoard(BagColorAndSizeInstaller1 task, DropBagSlot1 belt, FigureRenderer officer, Node loffa)
     {
         var root = Place("QuestPanel", 0, 1.1f);
         var wood = Picture("task_board", order: 20, parent: root).Need<Sprite>();
@@ -78,7 +81,7 @@ sealed class BagDropScene : MiniGameScene
         sheet.HoldControls(order: 22);
         var text = sheet.AddFrame("text", 220, 96).Add(new Label("x3", new() { Size = 84, Bold = true }));
         root.Add(new Collider { Size = new(7, 4.5f) });
-        var board = root.Add(new ShowBagToCollectHandler1 { wood = wood, images = images, text = text, task = task, belt = belt });
+        var board = root.Add(new ShowBagToCollectHandler1 { wood = wood, images = images, text = text, task = task, belt = belt, officer = officer, loffa = loffa });
         root.On = false;
         Listen("SetActiveTask", board.SetActive, belt);
         if (belt.IsTwoPlus) return board;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using ZUB;
 
 namespace Airport.Classic.BagDrop;
 
@@ -9,6 +10,7 @@ namespace Airport.Classic.BagDrop;
 public sealed class BagItem1 : Component, IPress, IDrag
 {
     const int resting = 4, held = 8;
+    const float outOfSlot = 1;
 
     public required Sprite look;
     public required DropBagSlot1 belt;
@@ -35,9 +37,22 @@ public sealed class BagItem1 : Component, IPress, IDrag
         look.LiftTo(1, 0.1f);
         belt.Touched();
         SoundManager1.Instanse?.SoundPlay("TapBag");
+        AudioController.PlaySound("Bagaj na eskalator");
     }
 
-    public void OnDrag(Touch touch) { if (isHeld) Node.Place = touch.World + grip; }
+    public void OnDrag(Touch touch)
+    {
+        if (!isHeld) return;
+        Node.Place = touch.World + grip;
+        if (Node.Parent != shelf && Node.LocalPosition.Y >= outOfSlot) LogicOfBagItemGoOutFromSlot();
+    }
+
+    /// <summary>Pulled up from the belt, it belongs to the shelf again.</summary>
+    void LogicOfBagItemGoOutFromSlot()
+    {
+        Node.SetParent(shelf);
+        belt.DecrementCurrChildrenCounter(this);
+    }
 
     public void OnDragEnd(Touch touch)
     {
@@ -47,11 +62,11 @@ public sealed class BagItem1 : Component, IPress, IDrag
         look.LiftTo(0, 0.3f);
     }
 
-    public void GoTo(Node slot)
+    public void GoTo(Node slot, float seconds = 0.3f)
     {
         Tween.Kill(Node, complete: true);
         Node.SetParent(slot);
-        Node.LocalMoveTo(Vector2.Zero, 0.3f).OnDone(() => look.Order = resting);
+        Node.LocalMoveTo(Vector2.Zero, seconds).OnDone(() => look.Order = resting);
     }
 
     public void GoHome(float seconds = 0.5f)
@@ -62,5 +77,5 @@ public sealed class BagItem1 : Component, IPress, IDrag
     }
 
     /// <summary>"Take me!"</summary>
-    public void Shake() => Node.PunchSize(0.15f, 1.2f, swings: 4);
+    public void Shake() => Node.PunchSize(0.15f, 2.5f, swings: 8);
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using ZUB;
 using static Airport.Classic.Cues;
 
 namespace Airport.Classic.BagDrop;
@@ -7,28 +8,30 @@ namespace Airport.Classic.BagDrop;
 /// <summary>The four places of the belt. Loffa counts the bags on them, and when there are enough she asks for the button.</summary>
 public sealed class DropBagSlot1 : Component
 {
-    const float hintAfter = 6, firstReminder = 1, laterReminders = 14;
+    /// <summary>Seconds until somebody helps a child that waits.</summary>
+    public const float HintAfter = 6;
+    const float laterReminders = 14;
 
     public required Node[] slots;
     public required BagColorAndSizeInstaller1 task;
     public required ControllerOfSounds1 voice;
     public required LuggageCompartmentMain hall;
-    public required Node button;
 
     readonly List<BagItem1> bags = [];
-    float timer, reminder = firstReminder;
+    float timer, reminder = 1;
 
     public bool IsTwoPlus { get; } = ChosenCountryAndGameModeContainer1.IsTwoPlusChosen;
     /// <summary>The task was shown, and the belt stands.</summary>
     public bool IsTouchable;
     public bool IsOpen => IsTouchable && !hall.Pause;
     public int Count => bags.Count;
+    public bool Holds(BagItem1 bag) => bags.Contains(bag);
     public bool IsRight => Count == task.NumberOfBagsToCollect && bags.All(task.IsRight);
 
     /// <summary>From a little above the belt down to the edge of the window; higher up stand the bags of the lowest shelf.</summary>
     public bool Catches(Vector2 finger) => finger.Y < Node.Place.Y + 1.1f;
 
-    /// <summary>The child does something: nobody needs to remind it.</summary>
+    /// <summary>The child plays: nobody needs to remind it.</summary>
     public void Touched()
     {
         timer = 0;
@@ -37,10 +40,11 @@ public sealed class DropBagSlot1 : Component
 
     public void OnTap(BagItem1 bag)
     {
-        if (bags.Contains(bag) || Count == task.NumberOfBagsToCollect) return;
+        if (Holds(bag) || Count == task.NumberOfBagsToCollect) return;
         if (task.IsRight(bag))
         {
             Touched();
+            AudioController.PlaySound("Bagaj na eskalator");
             Take(bag);
             return;
         }
@@ -55,19 +59,25 @@ public sealed class DropBagSlot1 : Component
         Touched();
         int place = bags.IndexOf(bag);
         if (isOnBelt && place >= 0) bag.GoTo(slots[place]);
-        else if (isOnBelt && Count < slots.Length) Take(bag);
-        else
+        else if (isOnBelt && Count < slots.Length)
         {
-            bag.GoHome();
-            if (!bags.Remove(bag)) return;
-            for (int i = place; i < Count; i++) bags[i].GoTo(slots[i]);     // the others close the gap
-            if (Count > 0) LetLoffaSpeak(Count.ToString());
+            SoundManager1.Instanse?.SoundPlay("Bag");
+            Take(bag);
         }
+        else bag.GoHome();
+    }
+
+    /// <summary>A bag was taken off again: the others close the gap.</summary>
+    public void DecrementCurrChildrenCounter(BagItem1 bag)
+    {
+        int place = bags.IndexOf(bag);
+        bags.Remove(bag);
+        for (int i = place; i < Count; i++) bags[i].GoTo(slots[i], 1);
+        if (Count > 0) LetLoffaSpeak(Count.ToString());
     }
 
     void Take(BagItem1 bag)
     {
-        SoundManager1.Instanse?.SoundPlay("Bag");
         bag.GoTo(slots[Count]);
         bags.Add(bag);
         GameOneServiceContainer1.AddCollorAndTypeOfBag(bag.currentCollor, bag.typeOfBag);
@@ -78,7 +88,7 @@ public sealed class DropBagSlot1 : Component
     {
         foreach (var bag in bags) bag.GoHome(0);
         bags.Clear();
-        (timer, reminder) = (0, firstReminder);
+        timer = 0;
     }
 
     protected override void OnUpdate()
@@ -90,9 +100,8 @@ public sealed class DropBagSlot1 : Component
             if (timer < reminder) return;
             (timer, reminder) = (0, laterReminders);
             LetLoffaSpeak("NowCheck");
-            button.PunchSize(0.2f, 2, swings: 4);
         }
-        else if (timer >= hintAfter)
+        else if (timer >= HintAfter)
         {
             timer = 0;
             foreach (var bag in task.bags.Where(b => IsTwoPlus && task.IsRight(b) && !bags.Contains(b))) bag.Shake();

@@ -12,19 +12,18 @@ public sealed class LuggageCompartmentMain : Component, IPauseScene
     public static readonly GameCard Card = CheckInBags.CheckInBagsScene.Card with
     {
         CountsAvtoPlane = true, SetsHint = false,
-        AtFinish = saved => { if (saved.GetInt("FirstGameTwo") <= 1) saved.Set("FirstGameTwo", saved.GetInt("FirstGameTwo") + 1); },
+        AtFinish = saved => { if (saved.GetInt("FirstGameTwo") <= 1) saved.Set("FirstGameTwo", 1); },
     };
 
     public required ControllerOfSounds1 voice;
     public ShowBagToCollectHandler1 QuestPanel = null!;
-    bool isOver;
 
     public bool Pause { get; private set; }
     public void OnPauseEnter() => Pause = !Pause;
 
     protected override void OnWake()
     {
-        Listen("LoadNextLevel", EndLevel, this);
+        Listen("LoadNextLevel", () => Run(EndLevel()), this);
         Listen("DragBagsController->LoadingMenuLevel", GoToTicketHall, this);
     }
 
@@ -43,6 +42,7 @@ public sealed class LuggageCompartmentMain : Component, IPauseScene
         QuestPanel.SetActive();
         yield return 0.5f;
         yield return TellTask();
+        Loffa1.LetLoffaTalk = true;
     }
 
     /// <summary>The next task, after the cheers.</summary>
@@ -56,10 +56,9 @@ public sealed class LuggageCompartmentMain : Component, IPauseScene
         voice.AdvertOfBags();
     }
 
-    void EndLevel()
+    static IEnumerator EndLevel()
     {
-        if (isOver) return;
-        isOver = true;
+        yield return Wait.Until(() => Time.Scale != 0);     // nothing ends in a pause, also not one that has just begun
         GameProgress.Finish(Card);
     }
 }

@@ -7,13 +7,17 @@ namespace Airport.Classic.BagDrop;
 /// <summary>The wooden board with the task: "x3", and three bags of the colour. It goes after a while, or with a tap.</summary>
 public sealed class ShowBagToCollectHandler1 : Component, IPress
 {
-    const float shown = 5, fade = 0.5f, step = 1.38f;
+    const float shown = 5, fade = 1, step = 1.38f;
+
+    static readonly TypeOfBagsEnum1[] kinds = [TypeOfBagsEnum1.Smallest, TypeOfBagsEnum1.Large, TypeOfBagsEnum1.Average, TypeOfBagsEnum1.Normal];
 
     public required Sprite wood;
     public required Sprite[] images;
     public required Label text;
     public required BagColorAndSizeInstaller1 task;
     public required DropBagSlot1 belt;
+    public required FigureRenderer officer;
+    public required Node loffa;
     /// <summary>Shows the board again; the youngest have none.</summary>
     public Node? question;
     float timer;
@@ -27,12 +31,15 @@ public sealed class ShowBagToCollectHandler1 : Component, IPress
         if (question != null) question.On = false;
         AudioController.PlaySound("Bahaji2");
         int count = task.NumberOfBagsToCollect;
+        ColorEnums1[] colours = [ColorEnums1.Yellow, ColorEnums1.Red, ColorEnums1.Green, ColorEnums1.Blue];
+        if (task.CurrentCollorInGame == ColorEnums1.Different) Chance.Shuffle(colours);
+        else Array.Fill(colours, task.CurrentCollorInGame);
         text.Text = "x" + count;
         for (int i = 0; i < images.Length; i++)
         {
             images[i].Node.On = i < count;
             images[i].Node.LocalPosition = new(step * (i - (count - 1) / 2f), 0, 0);
-            images[i].Picture = BagSprites1.GetSprite(task.CurrentCollorInGame == ColorEnums1.Different ? (ColorEnums1)i : task.CurrentCollorInGame, (TypeOfBagsEnum1)(i + 1));
+            images[i].Picture = BagSprites1.GetSprite(colours[i], kinds[i]);
         }
         Fade(1);
         LetAllLookAt(Node);
@@ -41,7 +48,11 @@ public sealed class ShowBagToCollectHandler1 : Component, IPress
     /// <summary>The child asks what was wanted.</summary>
     public void ShowAgain() { if (belt.IsOpen) SetActive(); }
 
-    void LetAllLookAt(Node? thing) { foreach (var person in Node.Scene.All<FigureRenderer>()) person.Watched = thing; }
+    void LetAllLookAt(Node? thing)
+    {
+        foreach (var person in Node.Scene.All<FigureRenderer>()) person.Watched = thing;
+        officer.Watched ??= loffa;
+    }
 
     public void OnPress(Touch touch)
     {

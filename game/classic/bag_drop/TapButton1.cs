@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using static Airport.Classic.Cues;
 
@@ -26,13 +27,27 @@ public sealed class TapButton1 : Component, IPress
         Listen("AButtonLogicController->ChangeGameSettings", NextTask, this);
     }
 
+    protected override void OnStart() => Run(ShowWhenRight());
+
+    /// <summary>"Press me!"</summary>
+    IEnumerator ShowWhenRight()
+    {
+        while (true)
+        {
+            yield return 0.5f;
+            if (isBusy || !belt.IsOpen || !belt.IsRight) continue;
+            Node.PunchSize(0.3f, 2, swings: 4, elastic: 0);
+            yield return DropBagSlot1.HintAfter;
+        }
+    }
+
     public void OnPress(Touch touch)
     {
         if (belt.hall.Pause) return;
         SoundManager1.Instanse?.SoundPlay("OtherButton");
         ShowPressed(true);
         After(0.2f, () => ShowPressed(false));
-        if (isBusy || !isCanTap || !belt.IsOpen || belt.Count == 0) return;
+        if (isBusy || !isCanTap || !belt.IsOpen || belt.Count == 0 && !belt.IsTwoPlus) return;
         isBusy = true;
         if (belt.IsRight) MoveTape();
         else
