@@ -81,19 +81,51 @@ public class CustomsTests
     }
 
     [Theory]
-    [InlineData(UnpackingWay.Tap), InlineData(UnpackingWay.DragWide)]
-    public void The_older_ways_of_unpacking_end_too(UnpackingWay way)
+    [InlineData("drag"), InlineData("tap"), InlineData("tap, old sizes"), InlineData("drag far")]
+    public void Every_way_of_unpacking_ends(string way)
     {
-        var (world, finger) = GamePlay.Open(Scenes.XRay, 1);
-        Assert.True(finger.Until(() => Unpacking(world) != null, 2));
-        Unpacking(world)!.way = way;
-        var game = NextCase(world, finger);
+        var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = 1, Scene = "Unpacking" });
+        var finger = new Finger(world);
+        finger.Wait(0.5);
+        finger.Tap("next bag");
+        finger.Tap(way);
+        Assert.True(finger.Until(() => world.Scenes.Active.All<MiniGameController1>().Any(), 3));
+        var game = GamePlay.Controller<MiniGameController1>(world);
+        finger.Wait(2);
         foreach (int thing in new[] { 9, 0, 1, 2, 3, 4, 5, 6, 7, 9 })
         {
             Assert.True(game.Node.IsActive);
-            if (way == UnpackingWay.Tap) finger.Tap(game.imagesInsideBag[thing].Node); else Sort(game, finger, thing);
+            if (way.StartsWith("tap")) finger.Tap(game.imagesInsideBag[thing].Node); else Sort(game, finger, thing);
         }
         Assert.True(finger.Until(() => !game.Node.IsActive, 3), "the suitcase stays open");
+    }
+
+    [Fact]
+    public void Each_thing_has_its_own_room_where_sizes_differ()
+    {
+        ISizeSetter1 now = new NewVersionSizeSetter1(), once = new OldVersionSizeSetter1();
+        Assert.Equal([new(80, 70), new(84, 89), new(75, 81), new(43, 92)], new[] { "towel", "alarmСlockShadow", "saberShadow", "bottleThree" }.Select(now.GetSizeOfCommonItem));
+        Assert.Equal([new(96, 78), new(51, 98), new(121, 56), new(86, 60)], new[] { "obj_0", "obj x-ray_1", "umbrella", "pistole" }.Select(once.GetSizeOfCommonItem));
+        Assert.True(now.GetSizeOfCommonItem("nobody drew this").X > 0);
+    }
+
+    [Fact]
+    public void The_hand_helps_only_a_child_that_waits()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.XRay, 1);
+        var game = NextCase(world, finger);
+        bool Helps() => world.Scenes.Active.All<PointingHand>().Any(h => h.IsActive);
+        for (int i = 0; i < 3; i++)
+        {
+            finger.Wait(4);
+            Assert.False(Helps());
+            Sort(game, finger, i);
+        }
+        Assert.True(finger.Until(Helps, 8));
+        Assert.True(SoundManager1.Instanse!.Phrase == SoundManager1.Instanse.Sounds![game.imagesInsideBag[3].Thing.Name]);
+        finger.TapAt(finger.PointOf(game.Node));
+        finger.Wait(0.1);
+        Assert.False(Helps());
     }
 
     [Fact]
@@ -151,13 +183,14 @@ public class CustomsTests
     }
 
     [Fact]
-    public void The_belt_stands_in_a_pause()
+    public void The_first_bag_comes_while_the_officer_greets_and_stands_in_a_pause()
     {
         var (world, finger) = GamePlay.Open(Scenes.XRay, 1);
         finger.Wait(0.1);
         var track = GamePlay.Controller<TrackController1>(world).track;
         float start = track.Place.X;
         Assert.True(finger.Until(() => track.Place.X != start, 30));
+        Assert.True(SoundManager1.Instanse!.HasSaid("co-1") && SoundManager1.Instanse.IsPlaying());
         finger.Tap("menu");
         float held = track.Place.X;
         finger.Wait(5);

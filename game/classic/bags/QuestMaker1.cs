@@ -7,14 +7,15 @@ namespace Airport.Classic;
 /// Draws a bag and its one or two things as an x-ray sees them. The pictures were drawn for these numbers: change
 /// sizes and places only together.
 /// </summary>
-public class QuestMaker1(Node frame, Sprite bag, Sprite[] things, IReadOnlyList<Picture> bagSprites, IReadOnlyList<Picture> spritesInMachine)
+/// <param name="longThings">The numbers of the straw hat and the umbrella: they fit in only one way.</param>
+public class QuestMaker1(Node frame, Sprite bag, Sprite[] things, IReadOnlyList<Picture> bagSprites, IReadOnlyList<Picture> spritesInMachine, int[] longThings)
 {
     /// <param name="Frame">How large the bag is shown.</param>
     /// <param name="Thing">The same for its things.</param>
     /// <param name="X">Where the first thing lies.</param>
     /// <param name="Drop">How far below the top of the bag.</param>
     /// <param name="Slant">The angle of long things.</param>
-    record Look(Vector2 Frame, Vector2 Thing, float X, float Drop, float Slant);
+    protected record Look(Vector2 Frame, Vector2 Thing, float X, float Drop, float Slant);
 
     static readonly IReadOnlyList<Look> looks =
     [
@@ -25,12 +26,11 @@ public class QuestMaker1(Node frame, Sprite bag, Sprite[] things, IReadOnlyList<
         new(new(1.9f, 1.9f), new(0.6f, 0.6f), -0.09f, 0.1f, 4),
     ];
 
-    /// <summary>The straw hat and the umbrella fit in only one way.</summary>
-    static readonly IReadOnlyList<int> longThings = [10, 15];
+    protected virtual Look LookOf(TypeOfBagsEnum1 type) => looks[(int)type];
 
     public void QuestInit(BagOnTrack1 next)
     {
-        var look = looks[(int)next.typeOfBag];
+        var look = LookOf(next.typeOfBag);
         bag.Picture = bagSprites[(int)next.typeOfBag];
         frame.Scale = look.Frame;
         for (int i = 0; i < things.Length; i++)
@@ -60,7 +60,7 @@ public class QuestMaker1(Node frame, Sprite bag, Sprite[] things, IReadOnlyList<
     {
         float height = bag.Bounds!.Value.Height;
         float top = type >= TypeOfBagsEnum1.Small ? height / 2 : height - things[0].Bounds!.Value.Height / 2;
-        return new(looks[(int)type].X, top - looks[(int)type].Drop);
+        return new(LookOf(type).X, top - LookOf(type).Drop);
     }
 
     /// <summary>Beside the first, a little lower.</summary>

@@ -6,7 +6,7 @@ namespace Airport.Classic.Customs;
 
 /// <summary>The older customs check: four bags ride through a big round x-ray, and two of them hide a surprise.</summary>
 [SceneContent(Scenes.XRay, Folder = "classic/customs", Set = ContentSet.Classic, InPlaceOf = Scenes.XRayTwo)]
-sealed partial class CustomsScene : MiniGameScene
+sealed partial class CustomsScene : UnpackingScene
 {
     const float floor = -4.5f, belt = -0.05f, table = -3.05f, machine = 3.2f;
 
@@ -28,14 +28,15 @@ sealed partial class CustomsScene : MiniGameScene
         lizardHouse.Add(new KeepsInSight { margin = 1.15f });
 
         var (track, bag) = BuildBelt();
-        var bags = Place("bags").Add(new BagsController1 { currentImgOfBag = bag, screen = BuildScreen(out var rim), openBag = OpenBag });
+        var (outline, things, rim) = BuildScreen();
+        var bags = Place("bags").Add(new BagsController1 { currentImgOfBag = bag, screen = new(outline, things), openBag = OpenBag });
         var (loffa, bottle) = BuildLoffa();
         var officer = BuildOfficer(bags, track);
-        var (unpacking, strips) = BuildUnpacking(bags);
+        var (unpacking, panel) = BuildUnpacking(() => bags.CurrentBag.collor);
         var game = Place("game");
         game.Add(new XRayLevelGameController1
         {
-            bags = bags, unpacking = unpacking, table = game.Add(new XRayCanvasController1 { gameWithItems = unpacking.Node, strips = strips }),
+            bags = bags, unpacking = unpacking, table = panel,
             belt = game.Add(new TrackController1 { track = track }),
             machine = game.Add(BuildMachine(bags, rim)),
             dialogs = game.Add(new DialogController1
@@ -81,20 +82,5 @@ sealed partial class CustomsScene : MiniGameScene
             light.On = name == "correct";
             return light;
         }
-    }
-
-    /// <summary>What the machine sees: the outline of the bag, and two things in it.</summary>
-    SetBagInXRay1 BuildScreen(out Sprite rim)
-    {
-        Picture look = Art("screen");
-        var screen = Place("screen", -1.45f, 3.2f);
-        screen.Size = 1.15f;
-        Picture("glass", look.Only("cable", "glass"), order: 12, parent: screen);
-        rim = Picture("rim", look.Only("rim"), order: 16, parent: screen).Need<Sprite>();
-        var scale = Place("scale", 0, -0.98f, screen);
-        scale.Size = 0.65f;
-        var bag = Picture("bag inside the screen", "game/classic/art/trunk_outline", order: 13, parent: scale);
-        Sprite[] things = [.. new[] { "first thing", "second thing" }.Select(name => Picture(name, CustomsThing.Common[0].InXRay, order: 14, parent: bag).Need<Sprite>())];
-        return new(bag.Need<Sprite>(), things);
     }
 }

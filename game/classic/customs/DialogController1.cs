@@ -34,8 +34,9 @@ public sealed class DialogController1 : Component
         yield return Loffa("StartPhraseProfession");
         yield return 0.7f;
         loffa.Watched = dog;
-        yield return Officer("BeReadyToGetCustomscontrol");
     }
+
+    public IEnumerator Announce() => Officer("BeReadyToGetCustomscontrol");
 
     public IEnumerator EverythingIsFine() => Officer("EverythingAllRightHere");
 

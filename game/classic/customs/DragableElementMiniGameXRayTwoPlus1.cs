@@ -10,8 +10,6 @@ namespace Airport.Classic.Customs;
 /// <summary>A thing out of the suitcase. Held, it says its name, and its place glows; let go elsewhere it flies back.</summary>
 public sealed class DragableElementMiniGameXRayTwoPlus1 : UIElementDragger
 {
-    /// <summary>All things in one scale, in the suitcase and on their places.</summary>
-    public const float Scale = 0.68f;
     /// <summary>It hangs a little left of the finger, so that a hand does not hide it.</summary>
     Vector2 beside;
 
@@ -25,6 +23,9 @@ public sealed class DragableElementMiniGameXRayTwoPlus1 : UIElementDragger
     IPromptsHandler1[] prompts = [];
     Vector2 missing;
 
+    public CustomsThing Thing => slot.Thing;
+    public Node Place => slot.Node;
+
     public void GetReady(SlotMiniGameXRay1 slot, bool isLocked = false)
     {
         this.slot = slot;
@@ -33,10 +34,10 @@ public sealed class DragableElementMiniGameXRayTwoPlus1 : UIElementDragger
         beside = new(isWide ? -80 : -40, 0);
         prompts = isWide ? [new PromptsHandlerWithScale(cell)] : [new PromptsHandlerWithColor1(cell), new PromptsHandlerWithScale(cell)];
         wayBack = 0.7f;
-        picture.Picture = slot.Thing.Picture;
+        picture.Picture = Thing.Picture;
         Node.SetParent(bag);
         Node.NeedFrame().Position = home;
-        Node.Size = slot.Thing == CustomsThing.Bottle ? 0.6f : Scale;
+        Node.Size = Thing == CustomsThing.Bottle && game.sizes == null ? 0.6f : game.SizeOf(Thing);
         initialElementPosition = new(home, 0);
         canTouch = !isLocked;
     }
@@ -54,12 +55,12 @@ public sealed class DragableElementMiniGameXRayTwoPlus1 : UIElementDragger
         if (!dragging) return;
         if (game.way == UnpackingWay.Tap)
         {
-            if (slot.Thing != game.Find) Speak(slot.Thing.Name);
+            if (Thing != game.Find) Speak(Thing.Name);
             GoToPlace();
             return;
         }
         missing = Control.PointOn(Node.Parent!, touch.Screen) + beside - _rectTransform.Position;
-        Speak(slot.Thing.Name);
+        Speak(Thing.Name);
         foreach (var prompt in prompts) prompt.ExecutePrompts();
     }
 
@@ -87,7 +88,7 @@ public sealed class DragableElementMiniGameXRayTwoPlus1 : UIElementDragger
     void GoToPlace()
     {
         Node.SetParent(slot.Node);
-        Node.Size = Scale;
+        Node.Size = game.SizeOf(Thing);
         slot.shadow.Node.On = false;
         initialElementPosition = default;
         wayBack = 0.5f;

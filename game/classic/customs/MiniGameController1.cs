@@ -29,6 +29,8 @@ public sealed class MiniGameController1 : Component
     /// <summary>The finds of this visit: none comes twice while there are others.</summary>
     public readonly List<CustomsThing> listOfForbiddenThings = [];
     public UnpackingWay way;
+    /// <summary>null: all things have the same scale.</summary>
+    public ISizeSetter1? sizes;
     int count;
 
     public CustomsThing Find { get; private set; } = CustomsThing.Bottle;
@@ -36,13 +38,25 @@ public sealed class MiniGameController1 : Component
 
     public IEnumerable<SlotMiniGameXRay1> Places => commonPanelImages.Concat(imagesOfForbiddendItems);
 
+    /// <summary>What a child could take now.</summary>
+    public DragableElementMiniGameXRayTwoPlus1? Next => Array.Find(imagesInsideBag, t => t.canTouch && t.canDrag);
+
+    /// <summary>The scale in which a thing is shown.</summary>
+    public float SizeOf(CustomsThing thing)
+    {
+        if (sizes == null) return 0.68f;
+        var (room, its) = (sizes.GetSizeOfCommonItem(thing.Name), Pictures.Bounds(thing.Picture));
+        return Math.Min(room.X / its.Width, room.Y / its.Height);
+    }
+
     public void SetGame()
     {
+        if (way == UnpackingWay.Tap) sizes ??= new NewVersionSizeSetter1();
         (count, IsOver) = (0, false);
         CustomsThing[] things = [.. CustomsThing.Common];
         CustomsThing[] finds = [Chance.OneIn(2) ? CustomsThing.Lizard : CustomsThing.Parrot, CustomsThing.Bottle, CustomsThing.Pistol, CustomsThing.Sword];
         Chance.Shuffle(things);
-        foreach (var (place, thing) in Places.Zip(things[..(last + 1)].Concat(finds))) place.WaitFor(thing);
+        foreach (var (place, thing) in Places.Zip(things[..(last + 1)].Concat(finds))) place.WaitFor(thing, SizeOf(thing));
         foreach (var (thing, place) in imagesInsideBag.Zip(commonPanelImages[..last])) thing.GetReady(place);
         Find = Draw(finds);
         listOfForbiddenThings.Add(Find);
@@ -52,6 +66,7 @@ public sealed class MiniGameController1 : Component
     /// <summary>A pet comes twice as often as each of the others.</summary>
     CustomsThing Draw(CustomsThing[] finds)
     {
+        if (way == UnpackingWay.Tap) listOfForbiddenThings.Clear();     // there it may come again
         if (finds.All(listOfForbiddenThings.Contains)) listOfForbiddenThings.RemoveAll(f => f != Find);
         CustomsThing[] unused = [.. finds.Prepend(finds[0]).Where(f => !listOfForbiddenThings.Contains(f))];
         return Chance.Of(unused);

@@ -3,19 +3,37 @@ using Engine;
 
 namespace Airport.Classic.Customs;
 
-/// <summary>The screen of the customs. Its bags have handles, under which things lie, and narrow ones hold towels and swimsuits lengthwise.</summary>
-public sealed class SetBagInXRay1(Sprite bag, Sprite[] things) :
-    QuestMaker1(bag.Node, bag, things, [.. BagSprites1.Kinds.Select(k => new Picture($"game/classic/art/{k}_outline"))], [.. CustomsThing.Common.Select(t => t.InXRay)])
+/// <summary>The screen of the customs. Narrow bags hold towels and swimsuits lengthwise.</summary>
+public sealed class SetBagInXRay1(Sprite bag, Sprite[] things) : QuestMaker1(bag.Node, bag, things, Outlines, Insides, LongThings)
 {
-    protected override Vector2 First(TypeOfBagsEnum1 type) => base.First(type) - new Vector2(0, type == TypeOfBagsEnum1.Large ? 0.15f : 0);
-    protected override Vector2 Second(TypeOfBagsEnum1 type) => type == TypeOfBagsEnum1.Large ? new(0.02f, 0.82f) : new(0.05f, 0.44f);
+    static IReadOnlyList<Picture> Outlines => [.. BagSprites1.Kinds.Select(k => new Picture($"game/classic/art/{k}_outline"))];
+    static IReadOnlyList<Picture> Insides => [.. CustomsThing.Common.Select(t => t.InXRay)];
+    static int[] LongThings => [.. new[] { "hat", "umbrella" }.Select(name => Array.FindIndex(CustomsThing.Common, t => t.Name == name))];
+
+    /// <summary>The older layout, as the packing game has it.</summary>
+    public static QuestMaker1 Older(Sprite bag, Sprite[] things) => new(bag.Node, bag, things, Outlines, Insides, LongThings);
+
+    protected override Look LookOf(TypeOfBagsEnum1 type) => type switch
+    {
+        TypeOfBagsEnum1.Large => base.LookOf(type) with { Drop = 0.7f },        // below its handle
+        TypeOfBagsEnum1.Normal => base.LookOf(type) with { Thing = new(0.56f), Drop = 0.2f },
+        TypeOfBagsEnum1.Small => base.LookOf(type) with { X = 0.06f },
+        TypeOfBagsEnum1.Smallest => base.LookOf(type) with { Thing = new(0.48f) },
+        _ => base.LookOf(type),
+    };
+
+    protected override Vector2 Second(TypeOfBagsEnum1 type) => type switch
+    {
+        TypeOfBagsEnum1.Large => new(0.02f, 0.82f),
+        TypeOfBagsEnum1.Average => new(-0.1f, 0.61f),
+        _ => new(0.05f, 0.54f),
+    };
 
     protected override float AngleOf(int thing, TypeOfBagsEnum1 bag, float slant) => (CustomsThing.Common[thing].Name, bag) switch
     {
-        ("umbrella" or "hat", _) => slant,
         ("swimsuit", TypeOfBagsEnum1.Normal) => 40,
         ("towel", TypeOfBagsEnum1.Normal) => 110,
         ("towel", TypeOfBagsEnum1.Smallest) => 310,
-        _ => Chance.Range(-10, 11),
+        _ => base.AngleOf(thing, bag, slant),
     };
 }

@@ -12,11 +12,11 @@ public sealed class SlotMiniGameXRay1 : Component
     public required Image shadow;
     public CustomsThing Thing { get; private set; } = CustomsThing.Bottle;
 
-    public void WaitFor(CustomsThing thing)
+    public void WaitFor(CustomsThing thing, float size)
     {
         Thing = thing;
         shadow.Picture = thing.Shadow;
-        shadow.Node.On = true;
+        (shadow.Node.Size, shadow.Node.On) = (size, true);
     }
 
     /// <summary>Whether finger or thing are over it.</summary>

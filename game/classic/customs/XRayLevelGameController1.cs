@@ -27,11 +27,13 @@ public sealed class XRayLevelGameController1 : Component
     IEnumerator Play()
     {
         yield return dialogs.Greet();
+        var announced = Run(dialogs.Announce());        // while the first bag comes
         while (true)
         {
             yield return belt.MoveToXRay();
             yield return Wait.While(() => belt.Pause);
             yield return machine.Scan();
+            yield return announced;
             if (bags.CurrentBag.IsForbidden) yield return Unpack();
             else yield return dialogs.EverythingIsFine();
             machine.Close();

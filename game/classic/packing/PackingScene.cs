@@ -74,7 +74,8 @@ sealed class PackingScene : MiniGameScene
         return xray.Add(new XRay1
         {
             Shadow = Picture("Shadow", Art("screen_cover"), 0, 1.61f, 8, layer, xray).Need<Sprite>(), Lamp = lamp, outlines = outlines,
-            questMaker = new(frame, bag.Need<Sprite>(), outlines, [.. BagSprites1.Kinds.Select(k => Art("outline_" + k))], [.. things.Select(t => Art("xray_" + t))]),
+            questMaker = new(frame, bag.Need<Sprite>(), outlines, [.. BagSprites1.Kinds.Select(k => Art("outline_" + k))], [.. things.Select(t => Art("xray_" + t))],
+                [Array.IndexOf(things, "straw_hat"), Array.IndexOf(things, "umbrella")]),
         });
     }
 

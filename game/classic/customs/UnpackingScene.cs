@@ -3,13 +3,15 @@ using Engine;
 
 namespace Airport.Classic.Customs;
 
-sealed partial class CustomsScene
+/// <summary>Builds what a child unpacks at: the table with the suitcase, and the screen that made somebody curious.</summary>
+abstract class UnpackingScene : MiniGameScene
 {
     // the numbers of the game hold on a canvas 600 units high; pictures are drawn for 1080
     const float px = 1 / 1.8f;
 
     /// <summary>A table with the open suitcase, and four strips of places that wait outside the window.</summary>
-    (MiniGameController1 Game, (Node, Vector2)[] Strips) BuildUnpacking(BagsController1 bags)
+    /// <param name="colour">Asked when the suitcase is opened.</param>
+    protected (MiniGameController1 Game, XRayCanvasController1 Table) BuildUnpacking(Func<ColorEnums1> colour)
     {
         const float outside = 400;
         var screen = Screen("unpacking", 5).Need<Canvas>();
@@ -19,7 +21,7 @@ sealed partial class CustomsScene
         panel.AddPicture("table top", Art("table_top")).Node.Size = px;
         var suitcase = panel.AddPicture("suitcase", Art("suitcase"));
         suitcase.Node.Size = px;
-        suitcase.Node.Add(new WearsColour { suitcase = suitcase, bags = bags });
+        suitcase.Node.Add(new WearsColour { suitcase = suitcase, colour = colour });
 
         var (top, finds) = Strip("strip_forbidden", "find place", 4, new(0.5f, 1), 56, outside);
         var (left, first) = Strip("strip_side", "left place", 3, new(0, 0.5f), -outside, 0, isUpright: true);
@@ -34,7 +36,11 @@ sealed partial class CustomsScene
             imagesInsideBag = [.. Enumerable.Range(0, 10).Select(i => Thing(bag, i, new(-222 + 111 * (i % 5), i < 5 ? 71 : -73)))],
         });
         foreach (var thing in game.imagesInsideBag) thing.game = game;
-        return (game, [(top, new(56, -59)), (left, new(100, 0)), (right, new(-100, 0)), (bottom, new(0, 70))]);
+        panel.Add(new UnpackingHelp { game = game });
+        return (game, screen.Node.Add(new XRayCanvasController1
+        {
+            gameWithItems = panel, strips = [(top, new(56, -59)), (left, new(100, 0)), (right, new(-100, 0)), (bottom, new(0, 70))],
+        }));
 
         (Node Strip, SlotMiniGameXRay1[] Places) Strip(string picture, string place, int cells, Vector2 anchor, float x, float y, bool isUpright = false)
         {
@@ -47,7 +53,6 @@ sealed partial class CustomsScene
                 var cell = strip.AddFrame($"{place} {i}", 96, 96, isUpright ? 0 : at, isUpright ? -at : 0);
                 cell.Add(new Image(Art("cell")));
                 var shadow = cell.AddPicture("shadow", CustomsThing.Bottle.Shadow);
-                shadow.Node.Size = DragableElementMiniGameXRayTwoPlus1.Scale;
                 places[i] = cell.Add(new SlotMiniGameXRay1 { shadow = shadow });
             }
             return (strip, places);
@@ -60,13 +65,28 @@ sealed partial class CustomsScene
         thing.TakesTouch = true;
         return thing.Node.Add(new DragableElementMiniGameXRayTwoPlus1 { picture = thing, bag = bag, home = place });
     }
+
+    /// <summary>What the machine sees: the outline of the bag, and two things in it.</summary>
+    protected (Sprite Bag, Sprite[] Things, Sprite Rim) BuildScreen(float x = -1.45f)
+    {
+        Picture look = Art("screen");
+        var screen = Place("screen", x, 3.2f);
+        screen.Size = 1.15f;
+        Picture("glass", look.Only("cable", "glass"), order: 12, parent: screen);
+        var rim = Picture("rim", look.Only("rim"), order: 16, parent: screen).Need<Sprite>();
+        var scale = Place("scale", 0, -0.98f, screen);
+        scale.Size = 0.65f;
+        var bag = Picture("bag inside the screen", "game/classic/art/trunk_outline", order: 13, parent: scale);
+        Sprite[] things = [.. new[] { "first thing", "second thing" }.Select(name => Picture(name, CustomsThing.Common[0].InXRay, order: 14, parent: bag).Need<Sprite>())];
+        return (bag.Need<Sprite>(), things, rim);
+    }
 }
 
 /// <summary>The big suitcase has the colour of the bag that rode into the machine.</summary>
 sealed class WearsColour : Component
 {
     public required Image suitcase;
-    public required BagsController1 bags;
+    public required Func<ColorEnums1> colour;
 
-    protected override void OnEnable() => suitcase.Picture = suitcase.Picture!.Tinted(BagSprites1.Colours[(int)bags.CurrentBag.collor]);
+    protected override void OnEnable() => suitcase.Picture = suitcase.Picture!.Tinted(BagSprites1.Colours[(int)colour()]);
 }
