@@ -28,11 +28,14 @@ public static class Chance
 
     public static T Of<T>(IReadOnlyList<T> list) => list[Below(list.Count)];
 
-    public static void Shuffle<T>(IList<T> list)
+    public static void Shuffle<T>(IList<T> list) => Shuffle(list, 0, list.Count);
+
+    /// <summary>Only from <paramref name="first"/> up to, but not including, <paramref name="end"/>.</summary>
+    public static void Shuffle<T>(IList<T> list, int first, int end)
     {
-        for (int i = list.Count - 1; i > 0; i--)
+        for (int i = end - 1; i > first; i--)
         {
-            int other = Below(i + 1);
+            int other = Range(first, i + 1);
             (list[i], list[other]) = (list[other], list[i]);
         }
     }

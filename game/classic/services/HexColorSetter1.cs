@@ -1,4 +1,4 @@
-using System.Globalization;
+using AirportNew.СolorСonvertor;
 using Brask.Extenders;
 using Engine;
 using SkiaSharp;
@@ -31,11 +31,5 @@ public sealed class HexColorSetter1 : Component
 
     protected override void OnUpdate() { if (spr.Alive()) spr.Colour = col; }
 
-    /// <summary>Red, green and blue from a text such as "80B4D3"; a fourth pair does not count.</summary>
-    public static SKColor HexToColor(string hex)
-    {
-        hex = hex.Replace("0x", "").Replace("#", "");
-        byte Part(int place) => byte.Parse(hex.AsSpan(place, 2), NumberStyles.HexNumber);
-        return new(Part(0), Part(2), Part(4));
-    }
+    public static SKColor HexToColor(string hex) => HexColorToColor32Converter.HexToColor(hex);
 }

@@ -1,5 +1,6 @@
 using Airport;
 using AirportNew.DutyFreeGoToShop;
+using AirportNew.NonInteractiveEntities;
 using Engine;
 using Korvo.DutyFree;
 using Korvo.DutyFree.Buying;
@@ -26,7 +27,7 @@ sealed class ClassicExitScene : DutyFreeHall
         {
             wumpo = members[0], wumpoMama = members[1], wumpoPapa = members[2], kavuk = members[3],
             _listOfPassers = [Seat("driver_giraffe_girl", PersonType.Matilda, -8.05f, 0.66f), Seat("leo_papa", PersonType.Leonard, -6.3f, facesLeft: true)],
-            _plane = plane, clouds = Clouds,
+            _plane = plane.Add<Plane>(), clouds = Clouds,
         });
     }
 }

@@ -1,5 +1,6 @@
 using Airport;
 using AirportNew.DutyFreeGoToShop;
+using AirportNew.NonInteractiveEntities;
 using Engine;
 using Korvo.DutyFree;
 using System.Collections;
@@ -18,7 +19,7 @@ public sealed class DutyFreeCharacterBoughtItemLevelController : StillFilm
 
     /// <summary>They sit on the bench and talk in turn.</summary>
     public required PersonBase[] _listOfPassers;
-    public required Node _plane;
+    public required Plane _plane;
 
     protected override void OnStart()
     {
@@ -31,7 +32,7 @@ public sealed class DutyFreeCharacterBoughtItemLevelController : StillFilm
     IEnumerator Play()
     {
         float talk = LocalizationExt.GetSoundLength("dsp-1") + pause + LocalizationExt.GetSoundLength("hp-44") + pause;
-        _plane.MoveXTo(_poinWherePlaneMove, talk).With(Eases.Linear);       // Loffa speaks when it is in the right window
+        _plane.MoveX(talk, _poinWherePlaneMove);      // Loffa speaks when it is in the right window
         yield return AudioController.PlayVoice("dsp-1");
         yield return pause;
         yield return wumpo.Say("hp-44");
