@@ -9,9 +9,13 @@ public sealed class AnimatedState
     public bool Loop { get; init; }
     /// <summary>The state that follows by itself when this one has ended.</summary>
     public string? Next { get; init; }
+    /// <summary>It plays on for so many seconds before another state follows.</summary>
+    public float Leaving { get; init; }
     /// <summary>Called when so many seconds of the state have passed, in every round.</summary>
     public (float At, Action Call)[] Events { get; init; } = [];
     public Action? OnEnter { get; init; }
+
+    internal float Share(float played) => Loop ? played % 1 : Math.Min(1, played);
 }
 
 /// <summary>
@@ -25,7 +29,8 @@ public sealed class Animator : Component
     readonly Dictionary<string, float> values = [];
     readonly HashSet<string> triggers = [];
     readonly List<Rule> rules = [];
-    double time;
+    double time, leavesAt;
+    string? following;
     /// <summary>Its last pose was shown: whoever moves the thing now may do so.</summary>
     bool rests;
 
@@ -33,6 +38,8 @@ public sealed class Animator : Component
     /// <summary>The state it wakes in.</summary>
     public string? First { get; init; }
     public string? Current { get; private set; }
+    /// <summary>Another state will follow, see <see cref="AnimatedState.Leaving"/>.</summary>
+    public bool IsInTransition => following != null;
     public float Speed = 1;
     /// <summary>Runs on real time, also during a pause.</summary>
     public bool Real;
@@ -56,12 +63,13 @@ public sealed class Animator : Component
     /// <summary>Goes to a state at once, at a share of its length. An unknown one changes nothing.</summary>
     public void Play(string state, float at = 0)
     {
+        following = null;
         if (!States.TryGetValue(state, out var s)) { Log.Once($"{this} has no state \"{state}\""); return; }
         Current = state;
         time = at * s.Seconds;
         rests = false;
         s.OnEnter?.Invoke();
-        if (Current == state) s.Show?.Invoke(at);
+        if (Current == state) s.Show?.Invoke(s.Share(at));
     }
 
     protected internal override void OnEnable()
@@ -82,7 +90,7 @@ public sealed class Animator : Component
         if (!rests)
         {
             rests = !state.Loop && share >= 1;
-            state.Show?.Invoke(state.Loop ? share % 1 : Math.Min(1, share));
+            state.Show?.Invoke(state.Share(share));
         }
         foreach (var (at, call) in state.Events)
             if (Passed(at, before, state))
@@ -90,8 +98,19 @@ public sealed class Animator : Component
                 call();
                 if (Current != name) return;
             }
-        if (share >= 1 && state is { Loop: false, Next: not null }) Play(state.Next);
+        if (following != null)
+        {
+            if (time >= leavesAt) Play(following);
+        }
+        else if (share >= 1 && state is { Loop: false, Next: not null }) Follow(state.Next);
         else Decide();
+    }
+
+    void Follow(string state)
+    {
+        float rest = Current == null ? 0 : States[Current].Leaving;
+        if (rest <= 0) Play(state);
+        else (following, leavesAt) = (state, time + rest);
     }
 
     bool Passed(float at, double before, AnimatedState state)
@@ -102,13 +121,13 @@ public sealed class Animator : Component
 
     void Decide()
     {
-        if (!IsActive) return;      // a switched-off one holds its pose
+        if (!IsActive || following != null) return;      // a switched-off one holds its pose
         foreach (var (from, to, trigger, when) in rules)
         {
             if (from != null && from != Current) continue;
             // a condition that stays true does not start its state again and again; a trigger does
             if (trigger != null ? !triggers.Remove(trigger) : to == Current || !when!(this)) continue;
-            Play(to);
+            Follow(to);
             return;
         }
     }

@@ -54,7 +54,35 @@ public class CharacterTests
         Assert.True(nowhere.IsOver);
     }
 
+    [Fact]
+    public void It_faces_a_place_near_the_middle_of_the_world()
+    {
+        walker.Node.Place = new(3, 0);
+        new Node("host").Add<LayerHost>().Run(walker.Walk("point 1"));
+        Assert.Equal(180, walker.Node.Turn);
+    }
+
     sealed class LayerHost : Component;
+
+    [Theory, InlineData(false, 1.5), InlineData(true, 1)]
+    public void A_state_plays_on_until_it_has_left_or_only_until_it_is_to_leave(bool aborts, double seconds)
+    {
+        var puppet = new Node("puppet");
+        Animator Add() => puppet.Add(new Animator { First = "Idle", States = new() { ["Idle"] = new() { Loop = true }, ["Wave"] = new() { Loop = true, Leaving = 0.5f } } }.On("rest", "Idle"));
+        Animator body = Add(), arms = Add();
+        var host = new Node("host").Add<LayerHost>();
+        Routine wave = host.Run(body.PlayFullAnimation("Wave", aborts, layer: 1)), change = host.Run(body.WaitWhileInTransition(layer: 1));
+        Assert.Equal((false, true), (body.IsPlayingAnimation("Wave"), arms.IsPlayingAnimation("Wave")));
+        finger.Wait(1);
+        Assert.False(wave.IsOver);
+        arms.Trigger("rest");
+        Assert.Equal((true, "Wave"), (arms.IsInTransition, arms.Current));
+        double began = Time.Now;
+        Assert.True(finger.Until(() => wave.IsOver, 2));
+        Assert.Equal(seconds, 1 + Time.Now - began, 0.05);
+        finger.Wait(0.6);
+        Assert.Equal((false, "Idle", true), (arms.IsInTransition, arms.Current, change.IsOver));
+    }
 
     [Fact]
     public void A_state_plays_for_a_while_and_the_one_before_goes_on_where_it_was()

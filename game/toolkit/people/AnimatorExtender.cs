@@ -3,16 +3,22 @@ using Engine;
 
 namespace Brask.Extenders;
 
-/// <summary>Plays states of an <see cref="Animator"/> for a while, as steps of a routine. Its states change at once, without a transition.</summary>
+/// <summary>
+/// Plays states of an <see cref="Animator"/> for a while, as steps of a routine. Its layers are the animators of one
+/// node, in the order in which they were added; each has states of its own.
+/// </summary>
 public static class AnimatorExtender
 {
+    static Animator Layer(this Animator animator, int layer) => layer == 0 ? animator : animator.Node.Components.OfType<Animator>().ElementAt(layer);
+
     public static bool IsPlayingAnimation(this Animator? animator, string animName) => animator.Alive() && animator.Current == animName;
 
-    /// <summary>Until it changes its state.</summary>
-    public static IEnumerator WaitWhileInTransition(this Animator animator)
+    /// <summary>Until another state has followed.</summary>
+    public static IEnumerator WaitWhileInTransition(this Animator animator, int layer = 0)
     {
+        animator = animator.Layer(layer);
         string? before = animator.Current;
-        yield return Wait.While(() => animator.Alive() && animator.Current == before);
+        yield return Wait.While(() => animator.Alive() && (animator.IsInTransition || animator.Current == before));
     }
 
     public static IEnumerator WaitUntilAnimationPlaying(this Animator animator, string animName)
@@ -21,40 +27,44 @@ public static class AnimatorExtender
     }
 
     /// <summary>So that a crowd does not breathe in step.</summary>
-    public static void PlayAnimationFromRandomTime(this Animator animator, string animName) => animator.Play(animName, Rand.Range(0f, 1f));
+    public static void PlayAnimationFromRandomTime(this Animator animator, string animName, int layer = 0) => animator.Layer(layer).Play(animName, Rand.Range(0f, 1f));
 
     /// <summary>The speed stays.</summary>
-    public static IEnumerator PlayAnimation(this Animator animator, string animName, float speed = 1)
+    public static IEnumerator PlayAnimation(this Animator animator, string animName, float speed = 1, int layer = 0)
     {
+        animator = animator.Layer(layer);
         animator.Request(animName, speed);
         yield return Wait.EndOfFrame;
         if (animator.States.ContainsKey(animName)) yield return animator.WaitUntilAnimationPlaying(animName);
     }
 
     /// <summary>Until another state follows; then the speed is 1 again.</summary>
-    public static IEnumerator PlayFullAnimation(this Animator animator, string animName, float speed = 1)
+    /// <param name="abortOnStartTransition">It ends as soon as the other state is called for.</param>
+    public static IEnumerator PlayFullAnimation(this Animator animator, string animName, bool abortOnStartTransition = false, float speed = 1, int layer = 0)
     {
+        animator = animator.Layer(layer);
         yield return animator.PlayAnimation(animName, speed);
-        yield return Wait.While(() => animator.IsPlayingAnimation(animName));
+        yield return Wait.While(() => animator.IsPlayingAnimation(animName) && !(abortOnStartTransition && animator.IsInTransition));
         if (animator.Alive()) animator.Speed = 1;
     }
 
     // ---- for a while; then the state from before goes on where it was
 
-    public static IEnumerator PlayAnimationForTime(this Animator animator, string animName, float seconds, float speed = 1) =>
-        animator.PlayAnimationForTimeOrUntilCondition(animName, seconds, () => false, speed);
+    public static IEnumerator PlayAnimationForTime(this Animator animator, string animName, float seconds, float speed = 1, int layer = 0) =>
+        animator.PlayAnimationForTimeOrUntilCondition(animName, seconds, () => false, speed, layer);
 
-    public static IEnumerator PlayAnimationForTimeOrUntilCondition(this Animator animator, string animName, float seconds, Func<bool> condition, float speed = 1)
+    public static IEnumerator PlayAnimationForTimeOrUntilCondition(this Animator animator, string animName, float seconds, Func<bool> condition, float speed = 1, int layer = 0)
     {
         double end = Time.Now + seconds - 1e-6;
-        return animator.PlayAnimationUntil(animName, () => Time.Now >= end || condition(), speed);
+        yield return animator.PlayAnimationUntil(animName, () => Time.Now >= end || condition(), speed, layer);
     }
 
-    public static IEnumerator PlayAnimationUntil(this Animator animator, string animName, Func<bool> condition, float speed = 1) =>
-        animator.PlayAnimationWhile(animName, () => !condition(), speed);
+    public static IEnumerator PlayAnimationUntil(this Animator animator, string animName, Func<bool> condition, float speed = 1, int layer = 0) =>
+        animator.PlayAnimationWhile(animName, () => !condition(), speed, layer);
 
-    public static IEnumerator PlayAnimationWhile(this Animator animator, string animName, Func<bool> condition, float speed = 1)
+    public static IEnumerator PlayAnimationWhile(this Animator animator, string animName, Func<bool> condition, float speed = 1, int layer = 0)
     {
+        animator = animator.Layer(layer);
         var (before, progress) = (animator.Current, animator.Progress);
         animator.Request(animName, speed);
         while (condition())
@@ -66,10 +76,11 @@ public static class AnimatorExtender
         if (before != null) animator.Play(before, progress);
     }
 
-    /// <summary>What plays already goes on.</summary>
+    /// <summary>What plays already goes on, also if another state was to follow.</summary>
     static void Request(this Animator animator, string animName, float speed)
     {
         if (!animator.IsPlayingAnimation(animName)) animator.Play(animName);
+        else if (animator.IsInTransition) animator.Play(animName, animator.Progress % 1);
         animator.Speed = speed;
     }
 }

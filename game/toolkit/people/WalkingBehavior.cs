@@ -115,6 +115,7 @@ public sealed class WalkingBehavior : Component
     IEnumerator GoTo(Vector2 place)
     {
         StartedWalk.Raise(new(place, 0));
+        SetOpinionDirection(new Vector3(place, 0));     // a place 1 unit from the middle was taken for a direction
         return Node.MoveWithSpeed(place, WalkSpeed);
     }
 
