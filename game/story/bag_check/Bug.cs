@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Brask.Extenders;
 using Engine;
 using ZUB;
 
@@ -22,11 +23,7 @@ public sealed class Bug : Component, IPress
         Run(RunAway());
     }
 
-    IEnumerator RunAway()
-    {
-        yield return Go(_targetPos, runSpeed);
-        Node.Destroy();
-    }
+    IEnumerator RunAway() => Go(_targetPos, runSpeed).Append(Node.Destroy);
 
     IEnumerator Go(Vector2 goal, float speed)
     {

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Airport;
 using Airport.Story;
+using Brask.Extenders;
 using Engine;
 using ZUB;
 
@@ -89,12 +90,7 @@ public sealed class Scene8 : DragGame, IStoryChapter
     /// <summary>One at a time: a new line would cut off the one before.</summary>
     void LofaTalkDelayed(string phrase, float delay)
     {
-        if (game && line is not { IsRunning: true }) line = Run(Talk());
-        IEnumerator Talk()
-        {
-            yield return delay;
-            yield return family.lofaController.Says(phrase, pause: 0);
-        }
+        if (game && line is not { IsRunning: true }) line = Run(IEnumeratorExtender.RunWithDelay(delay, family.lofaController.Says(phrase, pause: 0)));
     }
 
     // ---- the belt
