@@ -77,9 +77,11 @@ public sealed class SavedValues
     {
         if (!changed || file == null || !writing.IsCompleted) return;
         changed = false;
-        byte[] text = ToJson();
-        writing = Task.Run(() => Write(file, text));
+        writing = WriteAside(file, ToJson());
     }
+
+    // a method of its own: frames without anything to save would make its closure, too
+    static Task<bool> WriteAside(string file, byte[] text) => Task.Run(() => Write(file, text));
 
     static bool Write(string file, byte[] text)
     {

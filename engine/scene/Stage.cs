@@ -84,6 +84,7 @@ public sealed class Stage
     /// <summary>At the end of each frame.</summary>
     internal void Step()
     {
+        if (unloading.Count == 0 && loads.Count == 0) return;
         foreach (var scene in unloading.Where(s => loaded.Count > 1 && loaded.Contains(s)).ToArray())
         {
             Remove(scene);

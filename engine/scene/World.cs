@@ -122,7 +122,7 @@ public sealed partial class World
             Try(call, "a call for the next frame");
         StartNewcomers();
         ForAll(Moments.Update);
-        Events.Tell(Ticked, heard => heard(Clock.RealDelta), "the clock");
+        Events.Tell(Ticked, static heard => heard(Time.RealDelta), "the clock");
         Routines.Step(Clock.Frame);
         Calls.Step(Clock);
         Tweens.Step(Clock);

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 using System.Numerics;
 using Brask;
 using Brask.Extenders;
@@ -43,6 +44,54 @@ public class TimedTransformTests
         Assert.Equal((place, size, angle), (thing.Position, thing.Size, MathF.Round(thing.Angle, 3)));
     }
 
+    /// <summary>
+    /// Where a thing on a shelf is seen after 0.5, 1, 1.5 and 2 s on its way from 1 to 4. The shelf lies at 1, too.
+    /// What happens meanwhile comes after 0.5 s.
+    /// </summary>
+    public static TheoryData<string, Func<Node, Node, object>, Action<Node, Node, Action>?, float[]> Times => new()
+    {
+        { "in its time", (t, g) => t.MoveOverSeconds(g, 1), null, [2.5f, 4, 4, 4] },
+        { "without any time", (t, g) => t.MoveOverSeconds(g, 0), null, [4, 4, 4, 4] },
+        { "after a while", (t, g) => IEnumeratorExtender.RunWithDelay(1, t.MoveOverSeconds(g, 1)), null, [1, 1, 2.5f, 4] },
+        { "slowly at first", (t, g) => t.MoveTo(g.Place, 1).With(Eases.InQuad), null, [1.75f, 4, 4, 4] },
+        { "later, slowly at first", (t, g) => t.MoveTo(g.Place, 1).With(Eases.InQuad).After(0.5f), null, [1, 1.75f, 4, 4] },
+        { "as the shelf sees it", (t, g) => t.LocalMoveTo(g.Place, 1).With(Eases.Linear), null, [3, 5, 5, 5] },
+        { "at a speed", (t, g) => t.MoveWithSpeed(g, 5), null, [3.5f, 4, 4, 4] },
+        { "stopped", (t, g) => t.MoveOverSeconds(g, 1), (_, _, stop) => stop(), [2.5f, 2.5f, 2.5f, 2.5f] },
+        { "stopped, with an ease", (t, g) => t.MoveTo(g.Place, 1).With(Eases.InQuad), (_, _, stop) => stop(), [1.75f, 1.75f, 1.75f, 1.75f] },
+        { "in a pause", (t, g) => t.MoveOverSeconds(g, 1), (_, _, _) => Time.Scale = 0, [2.5f, 2.5f, 2.5f, 2.5f] },
+        { "its goal has moved", (t, g) => t.MoveOverSeconds(g, 1), (_, g, _) => g.Place = new(7, 5), [2.5f, 7, 7, 7] },
+        { "its goal is gone: on to where it was", (t, g) => t.MoveOverSeconds(g, 1), (_, g, _) => g.Destroy(), [2.5f, 4, 4, 4] },
+        { "what it runs after is gone", (t, g) => t.MoveWithSpeed(g, 2.5f), (_, g, _) => g.Destroy(), [2.25f, 2.25f, 2.25f, 2.25f] },
+        { "it is gone itself", (t, g) => t.MoveOverSeconds(g, 1), (t, _, _) => t.Destroy(), [2.5f, 2.5f, 2.5f, 2.5f] },
+    };
+
+    [Theory, MemberData(nameof(Times))]
+    public void It_is_on_its_way(string how, Func<Node, Node, object> move, Action<Node, Node, Action>? meanwhile, float[] seen)
+    {
+        var shelf = new Node("shelf") { Place = new(1, 0) };
+        thing.SetParent(shelf);
+        thing.Place = new(1, 5);
+        IWait way = move(thing, goal) switch { IEnumerator routine => host.Run(routine), var tween => (Tween)tween };
+        for (int i = 0; i < seen.Length; i++)
+        {
+            finger.Wait(0.5);
+            Assert.Equal(seen[i], thing.Place.X, 0.12f);
+            if (i == 0) meanwhile?.Invoke(thing, goal, () => { if (way is Routine routine) routine.Stop(); else ((Tween)way).Kill(); });
+        }
+        finger.Wait(0.1);
+        Assert.Equal(how != "in a pause", way.IsOver);
+    }
+
+    [Fact]
+    public void It_looks_to_the_same_side_as_what_it_copies()
+    {
+        goal.Turn = 180;
+        host.Run(thing.SetToTransformOverSeconds(goal, 1));
+        finger.Wait(1.1);
+        Assert.Equal((true, 90f, goal.Position), (thing.IsMirrored, MathF.Round(thing.Angle, 2), thing.Position));
+    }
+
     [Fact]
     public void It_waits_in_a_pause_follows_its_goal_stops_and_ends_with_its_thing()
     {
@@ -72,15 +121,18 @@ public class TimedTransformTests
     [Fact]
     public void It_turns_the_shorter_or_the_longer_way()
     {
-        thing.Angle = 170;
-        host.Run(thing.RotateOverSecondsOver180(-170, 1));
+        thing.Angle = 350;
+        host.Run(thing.RotateOverSecondsOver180(10, 1));
         finger.Wait(0.5);
-        Assert.Equal(180, Math.Abs(thing.Angle), 1f);
+        Assert.Equal(0, thing.Angle, 1f);
         finger.Wait(0.6);
-        Assert.Equal(-170, thing.Angle, 0.01f);
-        host.Run(thing.RotateOverSecondsOver360(170, 1));
+        Assert.Equal(10, thing.Angle, 0.01f);
+        thing.Angle = 350;
+        host.Run(thing.RotateOverSecondsOver360(10, 1));
         finger.Wait(0.5);
-        Assert.Equal(0, thing.Angle, 6f);
+        Assert.Equal(180, Math.Abs(thing.Angle), 6f);
+        finger.Wait(0.6);
+        Assert.InRange(thing.Angle, 10.1f, 16);         // a frame short
     }
 
     [Fact]
@@ -132,18 +184,28 @@ public class TimedTransformTests
     }
 
     [Fact]
-    public void Three_hundred_movements_allocate_nothing_while_they_run()
+    public void Three_hundred_that_walk_or_follow_take_no_memory_and_hardly_any_time()
     {
+        new Node("Main Camera").Add(new Camera());
         for (int i = 0; i < 100; i++)
         {
-            var one = new Node("one");
-            host.Run(one.MoveOverSeconds(goal, 100));
-            host.Run(one.ScaleOverSeconds(new(3), 100));
-            host.Run(new Node("two").MoveWithSpeed(goal, 0.001f));
+            var walker = new Node("walker") { Place = new(i, i) }.Add<WalkingBehavior>();
+            host.Run(walker.Walk(new Vector2(1000, i)));
+            new Node("follower").FollowToObject(walker.Node);
+            host.Run(new Node("glider").MoveAndScaleOverSeconds(walker.Node, new(2), 1000));
         }
-        finger.Wait(0.5);
+        finger.Wait(1);
         long before = GC.GetAllocatedBytesForCurrentThread();
-        world.Frame();
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+        for (int i = 0; i < 100; i++) world.Frame();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        // The half of the frames that nobody disturbs. A common machine needs a tenth of a millisecond; a slow and busy one may take much longer.
+        double[] times = [.. Enumerable.Range(0, 100).Select(_ =>
+        {
+            long start = Stopwatch.GetTimestamp();
+            world.Frame();
+            return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        })];
+        Assert.InRange(times.Order().ElementAt(50), 0, 5);
     }
 }

@@ -13,10 +13,10 @@ static class OverTime
     /// <param name="arrives">Off: it stops at the last frame before the end.</param>
     public static IEnumerator Show(Node owner, float seconds, Action<float> show, bool arrives = true)
     {
-        for (float time = 0; time < seconds; time += Time.Delta)
+        for (double time = 0; time < seconds - 1e-6; time += Time.Delta)
         {
             if (!owner.Alive()) yield break;
-            show(time / seconds);
+            show((float)(time / seconds));
             yield return null;
         }
         if (arrives && owner.Alive()) show(1);
