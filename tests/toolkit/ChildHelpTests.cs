@@ -58,6 +58,9 @@ public class ChildHelpTests
         finger.Press(finger.PointOf(bag));
         finger.MoveTo(finger.PointOf(bag) + new Vector2(200, 0), 0.2);
         finger.Release();
+        finger.Press(finger.PointOf(bag));
+        world.Input.FocusChanged(false);        // the window takes the finger away
+        finger.Wait(0.1);
         choice.Enabled = false;
         finger.Tap("bag");
         Assert.Equal([bag], chosen);

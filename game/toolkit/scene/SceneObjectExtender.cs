@@ -9,14 +9,17 @@ public static partial class SceneObjectExtender
 {
     // ---- finding: names must match exactly, and also what is switched off is found, unless told otherwise
 
+    /// <summary>Also what outlives the scenes.</summary>
+    static IEnumerable<Scene> Everywhere => World.Current.Scenes.Loaded.Append(World.Current.Scenes.Kept);
+
     /// <summary>The first thing of that name that is switched on.</summary>
-    public static Node? FindActive(string name) => World.Current.Scenes.Loaded.Select(s => s.Find(name)).FirstOrDefault(found => found != null);
+    public static Node? FindActive(string name) => Everywhere.Select(s => s.Find(name)).FirstOrDefault(found => found != null);
 
     /// <summary>The first thing with that tag that is switched on.</summary>
     public static Node? FindTagged(string tag) =>
-        World.Current.Scenes.Loaded.SelectMany(s => s.Root.Tree(alsoInactive: false)).FirstOrDefault(n => n.Tag == tag);
+        Everywhere.SelectMany(s => s.Root.Tree(alsoInactive: false)).FirstOrDefault(n => n.Tag == tag);
 
-    public static Node[] FindAll(string nameObj) => [.. World.Current.Scenes.Loaded.SelectMany(s => s.Root.Tree()).Where(n => n.Name == nameObj)];
+    public static Node[] FindAll(string nameObj) => [.. Everywhere.SelectMany(s => s.Root.Tree()).Where(n => n.Name == nameObj)];
     public static Node? FindChild(this Node obj, string searchedName) => obj.Find(searchedName);
 
     /// <summary>The thing itself or the nearest one above it.</summary>

@@ -12,6 +12,7 @@ public sealed class Tap_Selecting : LocalInputChecker<Tap_Selecting, LocalInputP
 
     /// <summary>In shares of the view; null while no press counts.</summary>
     Vector2? _mouseDownPos;
+    Touch? touch;
 
     static Vector2 Finger
     {
@@ -31,9 +32,11 @@ public sealed class Tap_Selecting : LocalInputChecker<Tap_Selecting, LocalInputP
     public override void ReadControll()
     {
         var input = World.Current.Input;
+        touch = input.Touch ?? touch;
         if (input.WasPressed && !IsScreenPositionOverUI(input.Position)) _mouseDownPos ??= Finger;
         if (!input.WasReleased || _mouseDownPos is not { } pressed) return;
         _mouseDownPos = null;
+        if (touch is { Lost: true }) return;        // the window took the finger away
         if (Vector2.Distance(pressed, Finger) >= Stroke || IsScreenPositionOverUI(input.Position) || !TryGetResponderByCollider(out var responder)) return;
         Responder = responder;
         responder.OnStart(new(responder.Node, new(Camera.Main?.ToWorld(input.Position) ?? default, 0)));
