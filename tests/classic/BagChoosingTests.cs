@@ -1,6 +1,8 @@
+using Airport;
 using Assets._Scripts.All;
 using Assets._Scripts.Game.G1ChooseBag;
 using Engine;
+using Game.FingerTutorials;
 using ZUB;
 
 namespace Tests;
@@ -54,6 +56,28 @@ public class BagChoosingTests
             if (left > 1) finger.Wait(3.6);
         }
         Assert.True(finger.Until(() => IsInTheHall, 5));
+    }
+
+    [Theory, InlineData(1), InlineData(2)]
+    public void The_hand_shows_a_waiting_child_the_next_step(int seed)
+    {
+        var (finger, game) = Open(seed);
+        FingerSkeleton Hand() => World.Current.Scenes.Active.All<FingerSkeleton>().First();
+        void WaitForTheHand() => Assert.True(finger.Until(() => World.Current.Scenes.Active.All<FingerSkeleton>().Any(h => h.IsActive), 15), "no hand comes");
+        WaitForTheHand();
+        finger.Tap("QuestPanel");
+        for (int bags = 1; bags <= game.Quests[0].Count; bags++)
+        {
+            finger.Wait(3);
+            WaitForTheHand();
+            var bag = game.Choser.Items.MinBy(item => System.Numerics.Vector2.Distance(PointingHand.PlaceOf(item.Node), Hand().Node.Place))!;
+            PutOnBelt(finger, game, bag);
+            Assert.Equal(bags, game.Conveyor.Items.Count);
+        }
+        finger.Wait(3);
+        WaitForTheHand();
+        finger.TapAt(Camera.Main!.ToScreen(Hand().Node.Place));
+        Assert.Equal(2, game.Quests.Count);
     }
 
     [Fact]

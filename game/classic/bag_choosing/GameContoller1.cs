@@ -1,5 +1,6 @@
 using System.Collections;
 using Airport;
+using Airport.Classic;
 using Engine;
 using ZUB;
 using Button = Assets._Scripts.All.Button;
@@ -43,6 +44,7 @@ public sealed class GameContoller1 : Component
         foreach (var item in Choser.Items) (item.ObjTouchStart, item.ObjTouchUp) = (_ => LetAllLookAt(item.Node), _ => Drop(item));
         Choser.InitItems(_curentQuest);
         QuestPanel.Init(_curentQuest);
+        Node.Add(new BagHelp { game = this });
     }
 
     protected override void OnUpdate()
@@ -91,7 +93,13 @@ public sealed class GameContoller1 : Component
 
     void Submit()
     {
-        if (!IsRight || Quests.Count == 0) return;
+        if (Quests.Count == 0) return;
+        if (!IsRight)
+        {
+            ShowWhatIsWrong();
+            return;
+        }
+        foreach (var loffa in Node.Scene.All<Loffa1>()) loffa.ChangeStateBehaviour("Joy");
         SubmitButton.Node.Need<Collider>().Enabled = false;
         StopHelp();
         Conveyor.ConveyorGo();
@@ -105,6 +113,14 @@ public sealed class GameContoller1 : Component
         var chosen = CrossSettings1.Quest[CurrentQuest].Bags;
         for (int i = 0; i < chosen.Count; i++) chosen[i] = Conveyor.Items[i].Bag;
         After(1, () => SceneLoader.SwitchToScene(Scenes.Menu));
+    }
+
+    /// <summary>Bags that nobody asked for shake their heads; if there are none, the question mark calls: look at the board again.</summary>
+    void ShowWhatIsWrong()
+    {
+        Item1[] wrong = [.. Conveyor.Items.Where(item => !item.IsCorrectItem)];
+        foreach (var item in wrong) item.Node.PunchAngle(12, 0.5f);
+        if (wrong.Length == 0) ShowQuestButton.Node.PunchSize(0.3f, 0.5f);
     }
 
     void ShowNextQuest()
