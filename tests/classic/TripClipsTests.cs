@@ -97,7 +97,7 @@ public class TripClipsTests
     }
 
     [Fact]
-    public void The_logo_darkens_when_the_family_is_there()
+    public void The_logo_darkens_when_the_family_is_there_and_leads_to_the_ticket_hall()
     {
         var (world, finger) = Open(Scenes.ClassicLogo);
         var logo = GamePlay.Controller<Logo1>(world);
@@ -106,6 +106,6 @@ public class TripClipsTests
         finger.Wait(1.5);
         Assert.Equal(255, logo.shadingImage.Colour.Alpha);
         Assert.True(logo.loadingText.On && finger.Find("ProgressBar").On);
-        LeavesByTheButton(finger);
+        Assert.True(finger.Until(() => IsInTheHall, 5));
     }
 }

@@ -5,7 +5,7 @@ using static Airport.Classic.Cues;
 
 namespace Airport.Classic;
 
-/// <summary>The family under the name of the game. It darkens, then the loading bar shows.</summary>
+/// <summary>The family under the name of the game. It darkens, then the loading bar leads to the ticket hall.</summary>
 [SceneContent(Scenes.ClassicLogo, Set = ContentSet.Classic, Folder = "classic/trip_clips")]
 sealed class LogoScene : MiniGameScene
 {
@@ -31,8 +31,8 @@ sealed class LogoScene : MiniGameScene
         Picture look = "framework/loading_bar";
         var bar = screen.AddPicture("ProgressBar", look.Only("track"), 0, -180).Node;
         bar.Size = 2;
-        bar.AddPicture("Content", look.Only("bar"));
-        screen.Add(new ProgressBarForLoading1 { progressBar = bar });
+        var content = bar.AddFrame("Content", 420, 18).Add(new Image(look.Only("bar")) { FillKind = FillKind.FromLeft, Fill = 0 });
+        screen.Add(new ProgressBarForLoading1 { progressBar = bar, content = content });
         screen.Add(new Logo1 { shadingImage = shade.Add(new Image { Colour = new(0), TakesTouch = false }), loadingText = dots });
     }
 }
@@ -74,10 +74,13 @@ public sealed class Logo1 : Component
     }
 }
 
-/// <summary>The bar under the dots shows when the loading begins.</summary>
+/// <summary>The bar under the dots shows when the loading begins. When it is full the ticket hall opens.</summary>
 public sealed class ProgressBarForLoading1 : Component
 {
+    const float loading = 1.5f;
+
     public required Node progressBar;
+    public required Image content;
 
     protected override void OnWake()
     {
@@ -85,5 +88,9 @@ public sealed class ProgressBarForLoading1 : Component
         Listen("LoadMenu", LoadingMenuInProcess, this);
     }
 
-    void LoadingMenuInProcess() => progressBar.On = true;
+    void LoadingMenuInProcess()
+    {
+        progressBar.On = true;
+        content.FillTo(1, loading).OnDone(GoToTicketHall);
+    }
 }
