@@ -329,7 +329,7 @@ sealed class TireServiceScene : ServiceScene
         var (up, down) = (Button("button-up", 48), Button("button-down", -114));
         return (remote.Add(new RemoteControl { _up = up, _down = down, _lampLight = lamp }),
             remote.Add(new UIMovablePanel { _hidePosition = new(x, away), _showPosition = new(x, here) }),
-            remote.Add(new FingerTutorial { _type = tool, _target = up.Node }));
+            remote.Add(new FingerTutorial { _type = tool, _target = up.Node, _speed = 0.4f, _loops = 1, _period = 4 }));      // slowly: the button wants to be held
     }
 
     Manometer BuildGauge(Node screen)
