@@ -70,6 +70,21 @@ public class SeatingTests
         GamePlay.EndsOnTheMap(world, finger, GameCard.Of(Scenes.PassengerSeatingMiniGame)!, new(Level: 4, Finger: 0, AvtoPlane: 1, Hint: false, Coins: 25));
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_cloud_of_the_older_boarding_pulses_for_the_youngest(bool isTwoPlus)
+    {
+        var (world, finger) = GamePlay.Open(Scenes.PassengerSeatingMiniGame, seed: 5, set: ContentSet.Cabin);
+        finger.Wait(0.1);
+        var prompts = GamePlay.Controller<PassengerSeatingsMiniGamePromptsController>(world);
+        prompts.SetIsTwoPlusChosen(isTwoPlus);
+        Assert.True(finger.Until(() => prompts.GetCurrentPrompt() is { IsActive: true }, 30));
+        finger.Wait(0.8);
+        var sizes = new HashSet<float>();
+        finger.Until(() => !sizes.Add(prompts.GetCurrentPrompt()!.Node.Size) && !isTwoPlus, 1);
+        Assert.Equal(isTwoPlus, sizes.Count > 1);
+        Assert.InRange(sizes.Min(), 0.69f, 0.91f);
+    }
+
     [Fact]
     public void In_the_older_boarding_some_may_know_their_seats()
     {

@@ -43,6 +43,21 @@ public class StepChainTests
     }
 
     [Fact]
+    public void What_a_step_has_moved_arrives_before_the_next_one()
+    {
+        var places = new List<float>();
+        float Walk(float seconds)
+        {
+            places.Add(host.Node.Place.X);
+            host.Node.MoveXTo(places.Count, seconds);
+            return seconds;
+        }
+        host.After(0, () => host.Run(new AChainOfFunctions(() => Walk(0.5f), () => Walk(1 / 3f), () => Walk(0.01f), () => Walk(0)).Play()));
+        new Finger(world).Wait(2);
+        Assert.Equal([0, 1, 2, 3], places);
+    }
+
+    [Fact]
     public void A_chain_can_be_played_again()
     {
         int steps = 0;

@@ -1,14 +1,13 @@
 using System.Numerics;
 using AirportNew.CommonInterfaces;
 using AirportNew.ParametersBetweenScenesManager;
-using AirportNew.PrimitiveTypesInWrappers.Airport;
 using AirportNew.SoundManager;
 using AirportNew.TypeOfActionsEnumContainer;
 using Engine;
 
 namespace AirportNew.CommonAbstractClasses;
 
-/// <summary>Leads one thing of a scene: its people, its seats, its clouds.</summary>
+/// <summary>Leads one thing of a scene: its people, its seats, its clouds. What it needs is <c>required</c>, so nothing is left to check.</summary>
 public abstract class ABaseController : Component;
 
 /// <summary>Leads the whole scene: wires the other controllers and plays the level as chains.</summary>
@@ -53,7 +52,6 @@ public abstract class ABaseCloudController : ABaseController, ICloudController
 {
     public required Node[] _listOfClouds;
     protected Vector3 _targetPositionOfCloud;
-    protected readonly Offset _offset = new();
 
     public abstract void StartMoveClouds();
 }

@@ -1,13 +1,13 @@
 using System.Collections;
 using System.Numerics;
-using AirportNew.ParametersBetweenScenesManager;
+using AirportNew.CommonAbstractClasses;
 using Engine;
 using ZUB;
 
 namespace Airport.DemandingPassenger;
 
 /// <summary>The film before the calls: the captain greets everybody. When it is over, the calls wake.</summary>
-public sealed class HC_LevelController : Component
+public sealed class HC_LevelController : ABaseLevelController
 {
     const float zoom = 1.5f, breath = 0.5f;
 
@@ -21,9 +21,6 @@ public sealed class HC_LevelController : Component
     public required Node[] _cloudsInPilotCabin;
     /// <summary>The game that is hidden behind the film.</summary>
     public required Node calls;
-
-    // what lunch has told makes no difference here
-    protected override void OnWake() => ParametersBetweenScenesManager.Instance.ClearMemory();
 
     protected override void OnStart()
     {

@@ -1,7 +1,7 @@
 using System.Collections;
 using Airport.Cabin;
+using AirportNew.CommonAbstractClasses;
 using AirportNew.GamesInsidePlane.HarmfulPassengerMiniGame;
-using AirportNew.ParametersBetweenScenesManager;
 using Engine;
 using ZUB;
 
@@ -11,7 +11,7 @@ namespace Airport.Feeding;
 /// The older lunch: the stewardess shows three foods and rolls them up and down the aisle, and the child taps everybody who
 /// wants one of them. When they are served, or after four ways, she brings three others, until fifteen meals were right.
 /// </summary>
-public sealed class FP_LevelController : Component
+public sealed class FP_LevelController : ABaseLevelController
 {
     const int legs = 4;
     const float leg = 5, end = 4.41f, outOfSight = 11;
@@ -28,8 +28,6 @@ public sealed class FP_LevelController : Component
 
     /// <summary>The age that the child plays for. It makes no difference here, and travels on.</summary>
     public required bool isTwoPlusChosen;
-
-    protected override void OnWake() => ParametersBetweenScenesManager.Instance.ClearMemory();
 
     protected override void OnStart()
     {
@@ -110,6 +108,6 @@ public sealed class FP_LevelController : Component
     {
         var next = new HC_ExportParams();
         next.SetIsTwoPlusChosen(isTwoPlusChosen);
-        ParametersBetweenScenesManager.Instance.SerializeInMemory(next);
+        _parametersBetweenScenesManager.SerializeInMemory(next);
     }
 }

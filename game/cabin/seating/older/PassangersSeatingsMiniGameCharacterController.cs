@@ -7,6 +7,7 @@ using AirportNew.CommonAbstractClasses;
 using AirportNew.CommonInterfaces;
 using Engine;
 using ZUB;
+using ZUB.Audio;
 
 namespace Airport.Seating;
 
@@ -29,6 +30,7 @@ public sealed class PassangersSeatingsMiniGameCharacterController : ABaseControl
 
     PassengerInPlane _currentPas = null!;
     Node _positFromThrow = null!;
+    PlayingSound? steps;
     int throws;
 
     SeatingGamePassenger Things => _currentPas.Node.Need<SeatingGamePassenger>();
@@ -80,7 +82,7 @@ public sealed class PassangersSeatingsMiniGameCharacterController : ABaseControl
         return 2;
     }
 
-    public float MovePassangerToHisPlace() => Walk(OwnChair.way[0].Place, _speedOfMove);
+    public float MovePassangerToHisPlace() => Walk(OwnChair.way[0].Place, _speedOfMove, goesOn: true);
     public float MovePassangerCloseToChairBeforeJump() => Walk(OwnChair.way[1].Place, _speedOfMoveToJump);
 
     public float JumpProcess()
@@ -90,17 +92,21 @@ public sealed class PassangersSeatingsMiniGameCharacterController : ABaseControl
         return 0.7f;
     }
 
-    float Walk(Vector2 goal, float speed)
+    /// <param name="goesOn">The next step is a walk, too: nobody stops in between.</param>
+    float Walk(Vector2 goal, float speed, bool goesOn = false)
     {
-        var steps = AudioController.PlaySound("shagi", loop: true);
+        steps ??= AudioController.PlaySound("shagi", loop: true);
         float seconds = Vector2.Distance(_currentPas.Node.Place, goal) / speed;
         _currentPas.GetPersonMovement().CheckDirection(new(goal, 0));
         _currentPas.ChangeStateBehaviour(StateEnum.MOVE_STATE);
-        _currentPas.Move(seconds, new(goal, 0), () =>
-        {
-            steps.Stop();
-            _currentPas.ChangeStateBehaviour(StateEnum.IDLE_STATE);
-        });
+        _currentPas.Move(seconds, new(goal, 0), goesOn ? null : Arrive);
         return seconds;
+    }
+
+    void Arrive()
+    {
+        steps?.Stop();
+        steps = null;
+        _currentPas.ChangeStateBehaviour(StateEnum.IDLE_STATE);
     }
 }

@@ -25,7 +25,6 @@ public sealed class PassengersSeatingMiniGameLevelController : ABaseLevelControl
     public required PassengersSeatingMiniGameDialogController _dialogController;
     public required ICloudController _cloudController;
 
-    readonly SubstitutionEngineAPIHandler _substitutionAPIHandler = new();
     InsidePlaneChain _beforeChose = null!, _afterChose = null!, _endOfLevel = null!;
 
     protected override void OnWake()
@@ -39,9 +38,10 @@ public sealed class PassengersSeatingMiniGameLevelController : ABaseLevelControl
     /// <summary>The colours are dealt first: all others show them.</summary>
     void WakeControllers()
     {
+        using var order = new SubstitutionEngineAPIHandler();
         foreach (var controller in new IAwakable[] { _colorController, _chairController, _characterController, _shelvesController, _promptsController })
-            _substitutionAPIHandler.RegistrateAwakableObject(controller);
-        _substitutionAPIHandler.CallAwakableObjects();
+            order.RegistrateAwakableObject(controller);
+        order.CallAwakableObjects();
         _promptsController.SetIsTwoPlusChosen(true);        // this game is the same for every age
     }
 
