@@ -28,7 +28,7 @@ sealed class SortingRoom : SceneBuilder
         var officer = PersonBase.Add(Place("officer", 6.5f, -4.6f), "matilda", PersonType.Matilda, order: 3, size: 0.8f, facesLeft: true);
         var stamp = Picture("stamp", "things/stamp", 5, -4.2f);
         var stamping = Add("stamping", new StampPlacer { stamp = stamp, parent = Place("stamp rests"), hand = officer.Get<FigureRenderer>()!.Bone("hand_near") });
-        var passport = Add("WumpoPapa", new Scaner.PassportPlacer { passport = Picture("passport", "things/passport"), table = Place("table", 4.6f, -3.4f), hand = stamping.hand });
+        var passport = Add("WumpoPapa", new PassportPlacer { passport = Picture("passport", "things/passport"), table = Place("table", 4.6f, -3.4f), hand = stamping.hand });
         Add("Game", new Work { cart = cart.Add(new Cart { UnderCartPoints = Places("pile", new(2, 0), new(3.6f, 0)) }), checkout = end, officer = officer, stamping = stamping, passport = passport });
     }
 
@@ -41,7 +41,7 @@ sealed class SortingRoom : SceneBuilder
         public required Node checkout;
         public required PersonBase officer;
         public required StampPlacer stamping;
-        public required Scaner.PassportPlacer passport;
+        public required PassportPlacer passport;
 
         protected override void OnStart()
         {

@@ -1,7 +1,7 @@
 using Engine;
+using Scaner;
 using SkiaSharp;
 using ZUB;
-using StampPlacer = Scaner.StampPlacer;
 
 namespace Airport.Story;
 
@@ -86,13 +86,12 @@ sealed class PassportCheckScene : StoryScene
         member.Node.Add(new EyesAdjuster());
 
         // the passport hangs far below this point and is shown small
-        var hand = Place("hand of " + costume);
+        var hand = Place("hand of " + costume, parent: figure.Bone("hand_near"));
         hand.Size = 2.9f;
         hand.Add(new PalmPoint { hand = figure.Bone("hand_near"), offset = new(-0.4f * hand.Size, 1.2f * hand.Size) });
         var passport = Picture("passport", hallArt + "passport_" + costume, 0.4f, -1.2f, parent: hand);
         passport.Size = 0.12f;
-        passport.On = false;
-        var placer = member.Node.Add(new PassportPlacer { passport = passport, table = onDesk, hand = hand });
+        var placer = member.Node.Add(new PassportPlacer { passport = passport, table = onDesk, hand = hand, spot = new(1, 1.7f) });
         Does("GivePassport", (0, placer.ActivatePassport), (0.5f, placer.GetPasspotrtAnotherPlace));
         Does("TakePassport", (0.5f, placer.GetPasspotrtBack));
         return member.playerType;

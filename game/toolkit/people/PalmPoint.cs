@@ -14,5 +14,5 @@ public sealed class PalmPoint : Component
     public Vector2 offset;
 
     protected override void OnWake() => OnLateUpdate();
-    protected override void OnLateUpdate() => Node.Place = hand.Place + offset;
+    protected override void OnLateUpdate() => (Node.Place, Node.Angle) = (hand.Place + offset, 0);
 }

@@ -41,23 +41,25 @@ public sealed class PassportPlacer : Component
     const float inHand = 0.1201583f;
 
     public required Node passport, table, hand;
+    /// <summary>Where on the table.</summary>
+    public Vector2 spot = new(0.2f, 1.7f);
 
     protected override void OnWake() => passport.On = false;
 
     public void ActivatePassport() => passport.On = true;
 
-    public void GetPasspotrtAnotherPlace() => Put(table, 0.2f, 1.7f, -5);
+    public void GetPasspotrtAnotherPlace() => Put(table, spot, -5);
 
     public void GetPasspotrtBack()
     {
-        Put(hand, 0.4f, -1.2f, Node.Name == "WumpoPapa" ? 40 : 0);
+        Put(hand, new(0.4f, -1.2f), Node.Name == "WumpoPapa" ? 40 : 0);
         passport.Size = inHand;
     }
 
-    void Put(Node place, float x, float y, int order)
+    void Put(Node place, Vector2 spot, int order)
     {
         passport.SetParent(place);
-        passport.LocalPosition = new(x, y, 0);
+        passport.LocalPosition = new(spot, 0);
         passport.Need<Sprite>().Order = order;
     }
 }
