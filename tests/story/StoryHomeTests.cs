@@ -9,28 +9,6 @@ namespace Tests;
 /// <summary>The first half of the story: a ticket, a suitcase, a drive.</summary>
 public class StoryHomeTests
 {
-    /// <summary>Over the silver, or only along its upper edge.</summary>
-    static void Rub(Finger finger, float y = -0.5f)
-    {
-        for (int i = 0; i < 8 && !MaskCamera2.Instance!.isCleared; i++)
-        {
-            finger.Press(Camera.Main!.ToScreen(new(-3.6f, y)));
-            finger.MoveTo(Camera.Main.ToScreen(new(3.6f, y)), 0.3);
-            finger.Release();
-        }
-    }
-
-    static Node BagOf(DragGame_Child thing) => World.Current.Scenes.Active.All<DragGame_Parent>().Single(b => b.type == thing.type).Node;
-
-    static void Pack(Finger finger)
-    {
-        var things = ItemSpawn.items.ToArray();
-        Assert.InRange(things.Length, 8, 16);
-        finger.Wait(6);
-        foreach (var thing in things) finger.Drag(thing.Node, BagOf(thing));
-        Assert.All(things, t => Assert.True(t.placed));
-    }
-
     [Fact]
     public void From_the_title_to_the_shop_and_once_more_to_another_place()
     {
@@ -105,7 +83,9 @@ public class StoryHomeTests
         Assert.True(Here(Scenes.Scene3));       // one thing is not all
     }
 
-    [Theory, InlineData(Scenes.Scene1), InlineData(Scenes.Scene2), InlineData(Scenes.Scene3), InlineData(Scenes.Scene4)]
+    [Theory]
+    [InlineData(Scenes.Scene1), InlineData(Scenes.Scene2), InlineData(Scenes.Scene3), InlineData(Scenes.Scene4), InlineData(Scenes.Scene6_1)]
+    [InlineData(Scenes.Scene7), InlineData(Scenes.Scene8), InlineData(Scenes.Scene9), InlineData(Scenes.Scene10), InlineData(Scenes.ShopScene)]
     public void A_chapter_can_be_left_in_the_middle_and_opened_again(Scenes scene)
     {
         var (_, finger) = Open(scene);

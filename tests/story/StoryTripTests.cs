@@ -1,36 +1,60 @@
+using System.Numerics;
 using Airport;
 using Airport.Story;
 using Assets.Game._Airport_New.Scripts.Munto;
 using Engine;
 using ZUB;
+using static Tests.StoryRun;
 
 namespace Tests;
 
 /// <summary>The second half of the story, each chapter opened by itself.</summary>
 public class StoryTripTests
 {
-    static (World, Finger) Open(Scenes scene, Action<SavedValues> remembers)
-    {
-        var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = 1, Scene = scene.ToString(), Set = ContentSet.Story });
-        remembers(world.Saved);
-        var finger = new Finger(world);
-        Assert.True(finger.Until(() => Here(scene), 2));
-        return (world, finger);
-    }
-
-    static bool Here(Scenes scene) => SceneLoader.GetCurrentScene() == scene && !SceneLoader.IsLoadingLevel();
-
     [Theory]
     [InlineData(Scenes.Scene6_1, "", Scenes.PassengerSeatingMiniGame)]
     [InlineData(Scenes.Scene6_2, "", Scenes.MapNew)]
+    [InlineData(Scenes.Scene9, "", Scenes.MainMenu)]
     [InlineData(Scenes.Scene7, "", Scenes.Scene10)]
     [InlineData(Scenes.Scene7, "Polish", Scenes.Scene8)]
     [InlineData(Scenes.Scene7, "polish", Scenes.Scene10)]
-    [InlineData(Scenes.Scene9, "", Scenes.MainMenu)]
-    public void A_chapter_leads_to_the_next(Scenes chapter, string language, Scenes next)
+    [InlineData(Scenes.Scene7, "", Scenes.Scene8, "fr")]
+    [InlineData(Scenes.Scene7, "", Scenes.Scene10, "de")]
+    [InlineData(Scenes.Scene7, "Russian", Scenes.Scene10, "it")]
+    public void A_chapter_leads_to_the_next(Scenes chapter, string language, Scenes next, string machine = "en")
     {
-        var (_, finger) = Open(chapter, saved => { if (language.Length > 0) saved.Set("languageManual", language); });
+        var (world, finger) = Open(chapter, remembers: saved => { if (language.Length > 0) saved.Set("languageManual", language); }, machine: machine);
         Assert.True(finger.Until(() => Here(next), 40), $"{chapter} does not lead to {next}");
+        world.Close();
+    }
+
+    [Theory]
+    [InlineData("Scene6_1", 1), InlineData("Scene6", 5.5)]
+    public void All_are_on_board_before_the_run_is_over(string scene, double look)
+    {
+        var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = 1, Scene = scene, Set = ContentSet.Story });
+        var finger = new Finger(world);
+        Assert.True(finger.Until(() => world.Scenes.Active.Name == scene, 2));
+        var family = world.Scenes.Active.All<PlayerController>().ToArray();
+        Assert.Equal(4, family.Length);
+        Assert.True(finger.Until(() => family.All(who => !who.Node.On), 15));
+        finger.Wait(look - 0.1);
+        Assert.False(SceneLoader.IsLoadingLevel());
+        finger.Wait(0.2);
+        Assert.True(SceneLoader.IsLoadingLevel());
+        Assert.True(finger.Until(() => Here(Scenes.PassengerSeatingMiniGame), 5));
+        world.Close();
+    }
+
+    [Theory]
+    [InlineData(null, "UAE"), InlineData(CountryTo.SriLanka, "Sri Lanka")]
+    public void The_plane_lands_at_the_place_that_was_won(CountryTo? won, string place)
+    {
+        var (world, finger) = Open(Scenes.Scene7, remembers: _ => { if (won is { } city) Destinations.Save(city); });
+        var flight = world.Scenes.Active;
+        Assert.True(finger.Until(SceneLoader.IsLoadingLevel, 30));
+        Assert.InRange(Vector2.Distance(flight.Find(place)!.Place, flight.All<Scene7>().Single().plane.Place), 0, 0.05f);
+        world.Close();
     }
 
     [Fact]
@@ -38,7 +62,7 @@ public class StoryTripTests
     {
         foreach (var place in Enum.GetValues<CountryTo>())
         {
-            var (world, finger) = Open(Scenes.Scene9, _ => Destinations.Save(place));
+            var (world, finger) = Open(Scenes.Scene9, remembers: _ => Destinations.Save(place));
             finger.Wait(4);
             var photo = world.Scenes.Active.All<Scene9>().Single();
             Assert.Equal(Destinations.Names[(int)place], Assert.Single(photo.cities, c => c.On).Name);
@@ -48,15 +72,31 @@ public class StoryTripTests
     }
 
     [Theory]
-    [InlineData(false, 5, 6, 6, 1)]
-    [InlineData(false, 3, 6, 3, 1)]
-    [InlineData(true, 5, 0, 5, 0)]
-    public void The_take_off_counts_from_its_start(bool random, int finger, int level, int newFinger, int games)
+    [InlineData("", "Hawaii"), InlineData("Atlantis", "Atlantis")]
+    public void Without_a_place_the_photo_is_from_hawaii_and_an_unknown_one_still_has_its_name(string saved, string name)
     {
-        var (world, hand) = Open(Scenes.Scene6_2, saved => { saved.Set("level_finger", finger); MinigamesLoader.PlayIsRandomLevel = random; });
+        var (world, finger) = Open(Scenes.Scene9, remembers: values => { if (saved != "") values.Set(Destinations.NameKey, saved); });
+        finger.Wait(3);
+        var photo = world.Scenes.Active.All<Scene9>().Single();
+        Assert.Equal((name, name == "Hawaii", name == "Hawaii"), (photo.cityText.Text, photo.hawaii.On, photo.cities.Any(c => c.On)));
+        world.Close();
+    }
+
+    [Theory]
+    [InlineData(false, 5, 6, 6, 1, 0, 1)]
+    [InlineData(false, 3, 6, 3, 1, 1, 2)]
+    [InlineData(true, 5, 0, 5, 0, 2, 2)]
+    public void The_take_off_counts_from_its_start(bool random, int finger, int level, int newFinger, int games, int planes, int newPlanes)
+    {
+        var (world, hand) = Open(Scenes.Scene6_2, remembers: saved =>
+        {
+            saved.Set("level_finger", finger);
+            saved.Set("AvtoPlane", planes);
+            MinigamesLoader.PlayIsRandomLevel = random;
+        });
         hand.Wait(0.2);
         Assert.Equal((level, newFinger, games), (world.Saved.GetInt("scenes_games_complete"), world.Saved.GetInt("level_finger"), world.Saved.GetInt("scenes_after_complete")));
         Assert.True(hand.Until(() => Here(Scenes.MapNew), 20));
-        Assert.Equal(1, world.Saved.GetInt("AvtoPlane"));
+        Assert.Equal(newPlanes, world.Saved.GetInt("AvtoPlane"));
     }
 }

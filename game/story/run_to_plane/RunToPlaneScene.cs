@@ -5,11 +5,12 @@ namespace Airport.Story;
 
 /// <summary>All checks are done: the family runs over the airfield, up the steps and into the plane.</summary>
 [SceneContent(Scenes.Scene6_1, Set = ContentSet.Story, Folder = "story/run_to_plane")]
-sealed class RunToPlaneScene : StoryScene
+class RunToPlaneScene : StoryScene
 {
     /// <summary>What the child sees last: the hull that hides who is inside, the rail of the steps, and the grass before them.</summary>
     static readonly (string Part, int Order)[] before = [("hull-front", 200), ("rail", 205), ("front", 210)];
 
+    protected virtual Scene6_1 Controller => new();
     protected override float CameraSize => 4.35f;
 
     protected override void BuildStory()
@@ -26,6 +27,13 @@ sealed class RunToPlaneScene : StoryScene
         Place("WayPoint1", 3.3f, -3.05f);       // the foot of the steps
         Place("WayPoint2", 5.35f, -0.45f);      // the door
         Place("WayPoint3", 7.9f, -0.45f);       // inside
-        Add("Game", new Scene6_1());
+        Add("Game", Controller);
     }
+}
+
+/// <summary>The same run as it was told first. No chapter leads here.</summary>
+[SceneContent(nameof(Scene6), Set = ContentSet.Story, Folder = "story/run_to_plane")]
+sealed class OlderRunToPlaneScene : RunToPlaneScene
+{
+    protected override Scene6_1 Controller => new Scene6();
 }

@@ -4,9 +4,12 @@ using Engine;
 using ZUB;
 
 /// <summary>"Run to the plane!" Everybody runs; when the last one is on board, the child shows the passengers their seats.</summary>
-public sealed class Scene6_1 : Component, IStoryChapter
+public class Scene6_1 : Component, IStoryChapter
 {
     const string steps = "story running steps", engine = "story plane engine";
+
+    /// <summary>Seconds for a last look at the plane.</summary>
+    protected virtual float LastLook => 1;
 
     Family family = null!;
 
@@ -37,7 +40,13 @@ public sealed class Scene6_1 : Component, IStoryChapter
         yield return Wait.While(GroupWalkCheck);
         running.Node.On = false;
         foreach (var who in family.All) who.Node.On = false;
-        yield return 1f;
+        yield return LastLook;
         StoryWay.GoOn(Scenes.PassengerSeatingMiniGame);
     }
+}
+
+/// <summary>The older one takes its time before it goes on.</summary>
+public sealed class Scene6 : Scene6_1
+{
+    protected override float LastLook => 5.5f;
 }

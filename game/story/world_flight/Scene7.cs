@@ -29,7 +29,6 @@ public sealed class Scene7 : Component, IStoryChapter
 
     protected override void OnWake()
     {
-        Destinations.DrawIfNone();
         int chosen = World.Current.Saved.GetInt(Destinations.NumberKey);
         toPosition = (Array.Find(countriesToInfo, c => (int)c.cityEnum == chosen) ?? countriesToInfo[0]).target;
     }
@@ -76,7 +75,8 @@ public sealed class Scene7 : Component, IStoryChapter
         target.Scale = new(1, point.X < target.Place.X ? -1 : 1);
     }
 
-    void GetLanguage() => SwitchLanguage(World.Current.Saved.GetString("languageManual") is { Length: > 0 } chosen ? chosen : Languages.GetLanguageName());
+    /// <summary>The machine's language counts, whatever the game speaks.</summary>
+    static void GetLanguage() => SwitchLanguage(World.Current.Saved.GetString("languageManual", Languages.GetOSLanguage().ToString()));
 
     static void SwitchLanguage(string text) => StoryWay.GoOn(toTheSuitcases.Contains(text) ? Scenes.Scene8 : Scenes.Scene10);
 }

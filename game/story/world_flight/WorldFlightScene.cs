@@ -21,7 +21,13 @@ sealed class WorldFlightScene : StoryScene
         {
             string name = Destinations.Names[i];
             var place = Place(name, at.X, at.Y);
-            Picture("pin", Art(Destinations.Picture(name).Replace("place_", "pin_")), 0, 0.9f, 10, parent: place);
+            var pin = Picture("pin", Art(Destinations.Picture(name).Replace("place_", "pin_")), 0, 0.9f, 10, parent: place);
+            var touch = pin.Add(new Collider());
+            pin.Add(new TapsInWorld()).OnTap.Add(touch, () =>
+            {
+                place.PunchSize(0.2f, 0.8f, swings: 3);
+                SoundEffectsController.StopAnd_Play_By_Name_Once(name, true);
+            });
             return new CountryToInfoExtend((CountryTo)i, place);
         }).ToArray();
 
