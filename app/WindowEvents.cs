@@ -98,6 +98,7 @@ sealed unsafe partial class Window
         SDL_Scancode.SDL_SCANCODE_HOME => Key.Home,
         SDL_Scancode.SDL_SCANCODE_END => Key.End,
         SDL_Scancode.SDL_SCANCODE_F1 => Key.F1,
+        SDL_Scancode.SDL_SCANCODE_A => Key.A,
         SDL_Scancode.SDL_SCANCODE_Q => Key.Q,
         _ => null,
     };

@@ -42,6 +42,20 @@ public class DressUpTests
             string costume = player.Node.Need<FigureRenderer>().Figure.Costume;
             Assert.True(costume.Contains("+body_") && costume.Contains("+legs_") && costume.Contains("+hand_") && !costume.Contains("+head_"), costume);
         }
+
+        // a name that is no piece of hers goes nowhere near a file; A puts on what is saved now
+        var figure = EntityController.instance.list_players.Single(p => p.player.playerType == PlayerType.lOfa).Node.Need<FigureRenderer>().Figure;
+        string before = figure.Costume;
+        foreach (string name in new[] { "../../framework/start", "hand_camera", "" })
+        {
+            world.Saved.Set("lOfaHand", name);
+            finger.Press(Key.A);
+            Assert.Equal(before, figure.Costume);
+        }
+        string newer = before.Contains("hand_ice_cream") ? "hand_beach_bag" : "hand_ice_cream";
+        world.Saved.Set("lOfaHand", newer);
+        finger.Press(Key.A);
+        Assert.Contains(newer, figure.Costume);
         world.Close();
         Directory.Delete(folder, true);
     }

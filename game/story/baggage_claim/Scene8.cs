@@ -32,12 +32,10 @@ public sealed class Scene8 : DragGame, IStoryChapter
     public int count { get; private set; }
 
     Family family = null!;
-    bool isLimited;
     Routine? story, line;
 
     protected override void OnWake()
     {
-        isLimited = timer > 0;
         family = new();
         StaticParams.SetLayer(Jiraff, "Room");
         foreach (var kind in bags)
@@ -81,7 +79,7 @@ public sealed class Scene8 : DragGame, IStoryChapter
 
     void AutoCompleteTimer()
     {
-        if (!isLimited || (timer -= Time.Delta) > 0) return;
+        if (timer <= 0 || (timer -= Time.Delta) > 0) return;
         game = false;
         story?.Stop();      // it would finish a second time
         GameProgress.Finish(card);
@@ -171,14 +169,7 @@ public sealed class Scene8 : DragGame, IStoryChapter
         bag.Node.Need<Bag>().wait = true;
         bag.parent = null;
         Run(MoveToCorrectPlace(bag.Node, target.Node));
-        Run(Cheer(Array.Find(family.All, who => who.playerType == bag.type)!));
-    }
-
-    static IEnumerator Cheer(PlayerController owner)
-    {
-        owner.animPlayer!.Play("cheer");
-        yield return 1.6f;
-        owner.animPlayer.Play("idle");
+        Array.Find(family.All, who => who.playerType == bag.type)!.animPlayer!.Play("glad");
     }
 
     public override IEnumerator MoveToCorrectPlace(Node from, Node to)
@@ -195,7 +186,11 @@ public sealed class Scene8 : DragGame, IStoryChapter
             Touchable(bag, true);
             StayOnBelt(bag, to);
         }
-        else bag.SetTemp__OrderInLayer("Room", 100);
+        else
+        {
+            var (layer, order) = bag.type switch { PlayerType.pApa => ("UI", 200), PlayerType.mama => ("dog", 200), PlayerType.lOfa => ("Room", 100), _ => ("Default", 70) };
+            bag.SetTemp__OrderInLayer(layer, order);
+        }
     }
 
     /// <summary>To the nearest thing to a home: its own plate, or another that is free and in sight.</summary>

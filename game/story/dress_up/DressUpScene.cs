@@ -31,22 +31,23 @@ sealed class DressUpScene : StoryScene
         Picture shop = Art("shop");
         Picture("shop", shop.Without("rail", "shelf"), order: -50);
         Node rail = Picture("rail", shop.Only("rail"), order: -40), shelf = Picture("shelf", shop.Only("shelf"), order: -40);
-        Place("before the mirror", 0, floor);
+        Place("before the mirror", 1.2f, floor);
         Place("way out", 13, floor);
         Places("all dressed", new(-4.7f, floor), new(-1.7f, floor), new(1.7f, floor), new(4.7f, floor));
 
+        var mirror = Place("mirror", 0, 0.86f).Add(new Mirror());
         var players = new List<EntityPlayer>();
         var clothes = new List<Node>();
         foreach (var (name, costume, size, pieces) in family)
         {
             var member = Member(name, costume, -13, floor, size: size);
             players.Add(member.Node.Add(new EntityPlayer { player = member, known = pieces }));
+            mirror.Shows(member.Node.Need<FigureRenderer>(), order: -45);
             var all = Place("clothes of " + costume);
             for (int i = 0; i < pieces.Length; i++) BuildPiece(all, costume, pieces[i], places[i], member.playerType);
             clothes.Add(all);
         }
-        var cloud = BuildCloud(out var wish, out var animator);
-        Add("Wishes", new EntityController { goCloud = cloud, CloudEntityPos = wish, animCloud = animator });
+        BuildCloud();
         Add("Game", new DressingGame { clothes = [.. clothes], players = [.. players], rail = rail, shelf = shelf });
     }
 
@@ -65,20 +66,18 @@ sealed class DressUpScene : StoryScene
         if (hangs) Picture("hanger", place.X, place.Y + 0.4f, 9, parent: all);
     }
 
-    Node BuildCloud(out Node wish, out Animator animator)
+    /// <summary>A thought that opens, and then shows what somebody wishes for.</summary>
+    void BuildCloud()
     {
-        var cloud = Place("cloud", 2.55f, 3.35f);
+        var cloud = Place("cloud1_ctrlr_", 2.55f, 3.35f);
         Picture("cloud_base", "controls/speech_cloud", order: 30, parent: cloud).Size = 0.62f;
-        wish = Place("wish's place", 0, 0.1f, cloud);
-        animator = cloud.Add(new Animator
+        var opens = cloud.Add(new Animator());
+        var wishes = Add("Wishes", new EntityController { goCloud = cloud, CloudEntityPos = Place("CloudEntityPos", 0, 0.1f, cloud), animCloud = opens });
+        opens.States["cloud_start"] = new()
         {
-            States = new()
-            {
-                ["cloud_start"] = new() { Seconds = 0.35f, Show = t => cloud.Size = 0.5f + 0.5f * Eases.OutBack(t) },
-                ["cloud_finish"] = new() { Seconds = 0.3f, Show = t => cloud.Size = Math.Max(0.001f, 1 - Eases.InBack(t)) },
-            },
-        });
+            Seconds = 0.35f, Show = t => cloud.Size = 0.5f + 0.5f * Eases.OutBack(t), Events = [(0.3f, wishes.CloudTimeToShowEntity)],
+        };
+        opens.States["cloud_finish"] = new() { Seconds = 0.3f, Show = t => cloud.Size = Math.Max(0.001f, 1 - Eases.InBack(t)) };
         cloud.On = false;
-        return cloud;
     }
 }

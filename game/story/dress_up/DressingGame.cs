@@ -34,6 +34,7 @@ public sealed class DressingGame : Component, IStoryChapter
             for (int k = 0; k < clothes.Length; k++) clothes[k].On = k == i;
             player.player.Walk("before the mirror");
             yield return Wait.While(() => player.player.walkNow);
+            player.player.WalkStop(WalkDirection.left);         // eye to eye with the mirror image
             for (player.SetNextEntity(); player.currentWantedEntity is { } wish; player.SetNextEntity()) yield return PutOn(player, wish);
             player.Node.GoldStars().Play();
             yield return Cheer(player);
@@ -74,10 +75,8 @@ public sealed class DressingGame : Component, IStoryChapter
 
     static IEnumerator Cheer(EntityPlayer player)
     {
-        string joy = player.player.playerType is PlayerType.lOfa or PlayerType.kavuk ? "Happy" : "Happy2";
-        var figure = player.Node.Need<FigureRenderer>();
-        figure.Play(joy, loop: false);
-        yield return Movements.People.SecondsOf(joy);
-        player.player.animPlayer?.Play("idle");
+        var animator = player.player.animPlayer!;
+        animator.Play("glad");
+        yield return animator.LengthOf("glad");
     }
 }

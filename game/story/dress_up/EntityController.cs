@@ -34,13 +34,13 @@ public sealed class EntityController : Component
                 }
     }
 
-    /// <summary>The cloud opens and shows the piece.</summary>
+    /// <summary>The cloud opens. Once it is open it shows the piece.</summary>
     public void CloudSetWantedEntity(Entity wish)
     {
         const float width = 1.5f, height = 1.2f;
         currentCloudEntity?.Destroy();
         var look = wish.Node.Need<Sprite>();
-        var shown = currentCloudEntity = new Node("wish", CloudEntityPos);
+        var shown = currentCloudEntity = new Node("wish", CloudEntityPos, on: false);
         var area = look.Bounds!.Value;
         shown.Size = Math.Min(width / area.Width, height / area.Height);
         shown.LocalPosition = new(-area.Centre * shown.Size, 0);
@@ -49,5 +49,6 @@ public sealed class EntityController : Component
         animCloud.Play("cloud_start");
     }
 
+    public void CloudTimeToShowEntity() => currentCloudEntity?.On = true;
     public void CloudHide() => animCloud.Play("cloud_finish");
 }

@@ -22,6 +22,11 @@ public sealed class EntityPlayer : Component
 
     protected override void OnWake() => costume = Figure.Figure.Costume;
 
+    protected override void OnUpdate()
+    {
+        if (World.Current.Input.Pressed(Key.A)) LoadPlayerEntity(true, true, true, true);
+    }
+
     // ---- wishes
 
     public void AddWantedEntedEntity(Entity en) => list_MyWantedEntities.Add(en);
@@ -42,16 +47,23 @@ public sealed class EntityPlayer : Component
 
     // ---- clothes
 
-    /// <summary>The piece glides to its wearer and grows to the right size: there it fits, and becomes part of the costume.</summary>
+    /// <summary>Puts a piece on, for the next visit, too.</summary>
     public IEnumerator PlaceCorrectEntity(Entity entity)
+    {
+        yield return PlaceCorrectEntityWithoutSave(entity);
+        SaveEntity(entity);
+    }
+
+    /// <summary>The piece glides to its wearer and grows to the right size: there it fits, and becomes part of the costume.</summary>
+    public IEnumerator PlaceCorrectEntityWithoutSave(Entity entity)
     {
         var piece = entity.Node;
         piece.Need<Sprite>().Order = 200;
+        piece.Turn = Node.Turn;
         piece.ScaleTo(Node.Scale, putsOn);
         yield return piece.MoveTo(Node.Place, putsOn);
         piece.On = false;
         Wear(entity.currentPart, piece.Name);
-        SaveEntity(entity);
     }
 
     void Wear(EntityPart part, string piece)

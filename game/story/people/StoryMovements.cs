@@ -23,17 +23,23 @@ static class StoryMovements
         var animator = new Animator { First = first };
         animator.Plays(figure, "idle", IdleOf(costume));
         foreach (var (state, movement) in movements) animator.Plays(figure, state, movement);
+        Once("glad", costume is "loffa" or "kavuk" or "panda_kid" ? "Happy" : "Happy2", "idle");
+        Once("glad_sit", "joy_sit", "idle_sit");
 
         foreach (string walk in Enum.GetNames<WalkAnimType>())
         {
             Switches(walk, "idle", walk);
             animator.When(a => a.GetBool(walk), walk, from: "talk");        // the mouth goes on
+            animator.When(a => a.GetBool(walk), walk, from: "glad");
         }
         Switches("IdleTalking", "idle", "talk");
         Switches("IdleTalking", "idle_sit", "talk_sit");
         Switches("sitIdle", "idle", "idle_sit");
         animator.Set("sitIdle", first == "idle_sit");
         return animator;
+
+        void Once(string state, string movement, string next) =>
+            animator.States[state] = new() { Seconds = Movements.People.SecondsOf(movement), Next = next, OnEnter = () => figure.Play(movement) };
 
         void Switches(string name, string off, string on) =>
             animator.When(a => a.GetBool(name), on, from: off).When(a => !a.GetBool(name), off, from: on);
