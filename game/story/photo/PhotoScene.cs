@@ -32,6 +32,7 @@ sealed class PhotoScene : StoryScene
         name.Add(new PopsUp());
         name.On = false;
 
+        Add("sky", new LightsFireworks { picture = Art("firework") });
         Add("Game", new Scene9
         {
             cities = cities, cityText = text, effects = BuildEffects(),
@@ -83,14 +84,10 @@ sealed class PhotoScene : StoryScene
     {
         const float show = 4.2f, burst = 1.3f, pause = 1.25f;
         var firework = Picture("firework", Art("firework").Tinted(colour), x, y, -10, parent: parent);
-        var light = firework.Need<Sprite>();
-        void Burst(float share)
+        firework.Add(new Animator { First = "bursts", States = new() { ["bursts"] = new()
         {
-            float t = Math.Max(0, share * show - start) / burst % pause;
-            firework.Size = 0.2f + 1.9f * Eases.OutQuad(Math.Min(1, t));
-            light.Alpha = t <= 0 ? 0 : Math.Clamp(2 - 2 * t, 0, 1);
-        }
-        firework.Add(new Animator { First = "bursts", States = new() { ["bursts"] = new() { Seconds = show, Show = Burst } } });
+            Seconds = show, Show = share => LightsFireworks.Show(firework, Math.Max(0, share * show - start) / burst % pause),
+        } } });
     }
 
     /// <summary>Keeps all four edges of the photo in sight.</summary>
