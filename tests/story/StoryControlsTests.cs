@@ -52,6 +52,43 @@ public class StoryControlsTests
         world.Close();
     }
 
+    [Fact]
+    public void What_the_officer_wanted_lies_on_the_table_and_the_arrow_goes()
+    {
+        var (world, finger) = Open(Scenes.Scene5);
+        var game = The<Scene5>();
+        Assert.True(finger.Until(() => game.Next() != null, 20));
+        finger.Wait(1);
+        var (thing, table) = game.Next()!.Value;
+        var cloud = game.bags.Single(b => b.items.Contains(thing)).cloud!;
+        Assert.Equal((true, true), (game.arrow.Alpha > 0.9f, cloud.On));
+        finger.Drag(thing.Node, table.Node);
+        finger.Wait(1.5);
+        Assert.Equal((false, false), (game.arrow.Alpha > 0.1f, cloud.On));
+        Assert.InRange(Vector2.Distance(thing.Node.Place, table.Node.Place), 0, 1.6f);
+        world.Close();
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_beetle_runs_at_its_pace_even_if_it_was_turned_over_in_the_hand(bool tapped)
+    {
+        var (world, finger) = Open(Scenes.Scene5);
+        var officer = The<Officer>();
+        officer.FindBug();
+        finger.Wait(0.1);
+        if (tapped) finger.Tap("bug");
+        var bug = The<Bug>();
+        Assert.Equal(tapped, bug.block);
+        finger.Wait(0.8);
+        officer.Release();
+        Assert.True(finger.Until(() => bug.Node.Place == bug.floor, 3));
+        finger.Wait(3);
+        Assert.InRange(bug.Node.Place.X, -8, -7);       // 4 units a second
+        finger.Wait(0.5);
+        Assert.True(bug.Node.IsDestroyed);
+        world.Close();
+    }
+
     [Theory]
     [InlineData(1, true), InlineData(2, false), InlineData(3, true), InlineData(4, false)]
     public void Everybody_gets_the_right_passport_stamped(int seed, bool taps)
@@ -86,6 +123,34 @@ public class StoryControlsTests
         world.Close();
     }
 
+    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
+    public void While_the_officer_corrects_nothing_can_be_taken_and_then_the_right_one_hops_at_its_pace(int seed)
+    {
+        var (world, finger) = Open(Scenes.Scene10, seed);
+        var game = The<Scene10>();
+        Assert.True(finger.Until(() => game.Next() != null, 40));
+        var (right, goal) = game.Next()!.Value;
+        foreach (var wrong in (game.gameType == Scene10.GameType.drag ? game.PanelPassports : game.stamps).Where(t => t != right))
+        {
+            finger.Drag(wrong.Node, goal.Node);
+            finger.Wait(0.1);
+            finger.Drag(right.Node, goal.Node);
+            Assert.Equal((false, null), (right.placed, game.Next()));
+            Assert.True(finger.Until(() => game.Next() != null, 10));
+        }
+        var animator = right.Node.Need<Animator>();
+        int hops = 0;
+        float before = float.MaxValue;
+        finger.OnFrame = () =>
+        {
+            if (animator.Current == "hint" && animator.Progress < before) hops++;
+            before = animator.Progress;
+        };
+        finger.Wait(8.5);
+        Assert.InRange(hops, 2, 4);
+        world.Close();
+    }
+
     static bool IsInSight(DragGame_Child bag) => Math.Abs(bag.Node.Place.X) < 6 && bag is { busyBack: false, isInMoveNow: false };
 
     [Theory]
@@ -106,6 +171,24 @@ public class StoryControlsTests
         }
         Assert.True(finger.Until(() => Here(Scenes.MapNew), 15));
         Assert.Equal((9, 1), (world.Saved.GetInt("scenes_games_complete"), world.Saved.GetInt("scenes_after_complete")));
+        world.Close();
+    }
+
+    [Fact]
+    public void A_suitcase_that_nobody_gets_rides_on_and_without_a_limit_so_does_the_game()
+    {
+        var (world, finger) = Open(Scenes.Scene8);
+        var game = The<Scene8>();
+        game.timer = 0;
+        Assert.True(finger.Until(() => game.Next() != null, 60));
+        var (ours, _) = game.Next()!.Value;
+        finger.Drag(ours.Node, Camera.Main!.ToScreen(new(0, 4.6f)));
+        Assert.True(finger.Until(() => game.bagsList.Exists(b => b.type == PlayerType.other && IsInSight(b)), 60));
+        var theirs = game.bagsList.Find(b => b.type == PlayerType.other && IsInSight(b))!;
+        finger.Drag(theirs.Node, game.owners[0].Node);
+        foreach (var bag in new[] { ours, theirs }) Assert.True(finger.Until(() => IsInSight(bag), 60), $"{bag} does not come back");
+        finger.Wait(130);
+        Assert.Equal((true, 0, 0), (Here(Scenes.Scene8), game.count, world.Saved.GetInt("scenes_after_complete")));
         world.Close();
     }
 

@@ -125,6 +125,35 @@ public class StoryPiecesTests
         Assert.Equal((80, 0, 81), (person.Order, ticket.Order, bag.Order));
     }
 
+    [Theory]
+    [InlineData("WumpoPapa", 40), InlineData("WumpoMama", 0)]
+    public void A_passport_goes_onto_the_desk_and_back_into_the_hand(string owner, int order)
+    {
+        Node desk = new("desk") { Place = new(3, 0) }, hand = new("hand") { Place = new(1, 1) }, passport = new("passport");
+        var look = passport.Add(new Sprite("things/passport"));
+        var placer = new Node(owner).Add(new PassportPlacer { passport = passport, table = desk, hand = hand, spot = new(1, 1.7f) });
+        Assert.False(passport.On);
+        placer.ActivatePassport();
+        placer.GetPasspotrtAnotherPlace();
+        Assert.Equal((true, desk, new Vector2(4, 1.7f), -5), (passport.On, passport.Parent, passport.Place, look.Order));
+        placer.GetPasspotrtBack();
+        Assert.Equal((hand, new Vector3(0.4f, -1.2f, 0), 0.1201583f, order), (passport.Parent, passport.LocalPosition, passport.Size, look.Order));
+    }
+
+    [Fact]
+    public void The_stamp_comes_back_to_its_place_also_when_moments_were_left_out()
+    {
+        Node rest = new("rest") { Place = new(5, -2) }, hand = new("hand") { Place = new(3, 0) }, stamp = new("stamp", rest);
+        var look = stamp.Add(new Sprite("things/stamp"));
+        var placer = new Node("officer").Add(new StampPlacer { stamp = stamp, parent = rest, hand = hand });
+        placer.GiveStampInHand();
+        Assert.Equal((hand, new Vector2(3.2f, -1.5f), 32f, -1), (stamp.Parent, stamp.Place, stamp.LocalAngle, look.Order));
+        placer.GirafeZig();
+        Assert.Equal((new Vector2(2.96f, -1.75f), 350f), (stamp.Place, stamp.LocalAngle));
+        placer.GirafeEnd();
+        Assert.Equal((rest, new Vector2(5, -2), 0f, 0), (stamp.Parent, stamp.Place, stamp.LocalAngle, look.Order));
+    }
+
     [Fact]
     public void A_dusty_picture_is_rubbed_until_nearly_all_is_gone()
     {

@@ -7,6 +7,8 @@ using ZUB;
 /// <summary>The stowaway. Dropped by the officer it runs away; a finger turns it on its back for a moment.</summary>
 public sealed class Bug : Component, IPress
 {
+    public enum AnimState { bug_walk, bug_upside_down, bug_upside_down_idle, bug_downside_up }
+
     const float fallSpeed = 5, runSpeed = 4;
 
     public Vector2 floor = new(4.5f, -2.7f), _targetPos = new(-8.5f, -2.7f);
@@ -14,7 +16,15 @@ public sealed class Bug : Component, IPress
     /// <summary>It lies on its back.</summary>
     public bool block { get; private set; }
 
-    public void DropBug() => Run(Drop());
+    public void DropBug()
+    {
+        StopRoutines();         // a quick finger has turned it over in the officer's hand
+        block = false;
+        Show(AnimState.bug_walk);
+        Run(Drop());
+    }
+
+    void Show(AnimState state) => animator.Play(state.ToString());
 
     IEnumerator Drop()
     {
@@ -46,11 +56,11 @@ public sealed class Bug : Component, IPress
 
     IEnumerator Flip()
     {
-        animator.Play("bug_upside_down");
+        Show(AnimState.bug_upside_down);
         yield return Chance.Range(1f, 3f);
-        animator.Play("bug_downside_up");
+        Show(AnimState.bug_downside_up);
         yield return 0.2f;
-        animator.Play("bug_walk");
+        Show(AnimState.bug_walk);
         block = false;
         Run(RunAway());
     }

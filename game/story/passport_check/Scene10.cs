@@ -267,7 +267,11 @@ public sealed class Scene10 : DragGame, IStoryChapter
 
     IEnumerator ActivateCurrentHint()
     {
-        for (; ShowHint; DragGame_Hint()) yield return hintPeriod;
+        while (ShowHint)
+        {
+            DragGame_Hint();
+            yield return hintPeriod;
+        }
     }
 
     /// <summary>The right one hops.</summary>
