@@ -79,6 +79,10 @@ public class BagDropTests
         Assert.True(HasSaid("Not right"));
         Assert.True(finger.Until(() => HasSaid("Put on"), 5), "the task is not repeated");
         Assert.True(finger.Until(() => button.isCanTap, 10));
+        finger.Wait(3);
+        // a child that waits hears it once more
+        Assert.True(finger.Until(() => HasSaid("Put on"), 12), "nobody helps");
+        Assert.True(finger.Until(() => button.isCanTap, 10));
 
         var right = belt.task.bags.Where(belt.task.IsRight).Take(belt.task.NumberOfBagsToCollect).ToArray();
         foreach (var bag in right)

@@ -57,11 +57,12 @@ sealed class BagDropScene : MiniGameScene
         loffa.Node.Add(new KeepsInSight { margin = 1.25f });
         loffa.Hooks["joy"] = () => new LoffaJoyBehaviour1 { IsLastTurn = () => voice.button.countOfGamesPlayed >= 3, CallAdvertOfBagsRoutine = hall.CallAdvertOfBagsRoutine };
         Picture("scale", 4.55f, floor, 1);
-        ClassicPeople.Add<Kavuk1>(Place("Kavuk", 4.6f, floor + 0.16f), "kavuk", 2, person, facesLeft: true);
+        var kavuk = ClassicPeople.Add<Kavuk1>(Place("Kavuk", 4.6f, floor + 0.16f), "kavuk", 2, person, facesLeft: true).Node;
         var giraffe = ClassicPeople.Add<Giraffe1>(Place("giraffe", 6.05f, floor), "matilda", 1, person, facesLeft: true).Node;
         giraffe.Add(new KeepsInSight { margin = 0.85f });
         var officer = giraffe.Need<FigureRenderer>();
         officer.Watched = loffa.Node;
+        foreach (var somebody in new[] { loffa.Node, kavuk, giraffe }) somebody.Add(new AnswersTap());
         hall.QuestPanel = BuildBoard(task, belt, officer, loffa.Node);
         PauseBoard.Add();
     }

@@ -77,5 +77,9 @@ public sealed class BagItem1 : Component, IPress, IDrag
     }
 
     /// <summary>"Take me!"</summary>
-    public void Shake() => Node.PunchSize(0.15f, 2.5f, swings: 8);
+    public void Shake()
+    {
+        Node.PunchSize(0.12f, 2.5f, swings: 9, elastic: 0);
+        Node.PunchPlace(new(0, 0.3f), 2.5f, swings: 9, elastic: 0);
+    }
 }

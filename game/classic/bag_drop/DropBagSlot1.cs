@@ -19,6 +19,7 @@ public sealed class DropBagSlot1 : Component
 
     readonly List<BagItem1> bags = [];
     float timer, reminder = 1;
+    int hints;
 
     public bool IsTwoPlus { get; } = ChosenCountryAndGameModeContainer1.IsTwoPlusChosen;
     /// <summary>The task was shown, and the belt stands.</summary>
@@ -34,7 +35,7 @@ public sealed class DropBagSlot1 : Component
     /// <summary>The child plays: nobody needs to remind it.</summary>
     public void Touched()
     {
-        timer = 0;
+        (timer, hints) = (0, 0);
         voice.ChildPlays();
     }
 
@@ -104,7 +105,8 @@ public sealed class DropBagSlot1 : Component
         else if (timer >= HintAfter)
         {
             timer = 0;
-            foreach (var bag in task.bags.Where(b => IsTwoPlus && task.IsRight(b) && !bags.Contains(b))) bag.Shake();
+            foreach (var bag in task.bags.Where(b => IsTwoPlus && task.IsRight(b) && !Holds(b))) bag.Shake();
+            if (++hints % 2 == 0) voice.AdvertOfBags();     // it may have forgotten what was wanted
         }
     }
 }

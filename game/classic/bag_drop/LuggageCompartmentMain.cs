@@ -58,7 +58,7 @@ public sealed class LuggageCompartmentMain : Component, IPauseScene
 
     static IEnumerator EndLevel()
     {
-        yield return Wait.Until(() => Time.Scale != 0);     // nothing ends in a pause, also not one that has just begun
+        yield return Wait.Until(() => IsSaid);      // and not in a pause: a game that ends there is not heard
         GameProgress.Finish(Card);
     }
 }
