@@ -41,6 +41,9 @@ public class CustomsTests
             }
             UnpackAll();
             Assert.NotEqual(first, NextCase(world, finger).Find);
+            // a pet has moved in with the officer
+            var guests = world.Scenes.Active.All<Character1>().Where(c => c is Lizard1 or Parrot1).Select(c => c.Node.Parent?.Name);
+            Assert.Equal(find == "lizard" ? ["lizard_house"] : find == "parrot" ? ["bird_house"] : [], guests);
             UnpackAll();
             Assert.True(finger.Until(SceneLoader.IsLoadingLevel, 120), "the level never ends");
             GamePlay.EndsOnTheMap(world, finger, XRayLevelGameController1.Card, new(Level: 3, Finger: 0, AvtoPlane: 1, Hint: false, Coins: 25));

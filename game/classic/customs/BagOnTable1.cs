@@ -11,7 +11,7 @@ public sealed class BagOnTable1 : Component
     public void Dress(BagOnTrack1 bag)
     {
         whole = new Picture("game/classic/art/open_bag").Tinted(BagSprites1.Colours[(int)bag.collor]);
-        Node.Size = bag.typeOfBag == TypeOfBagsEnum1.Large ? 1 : 0.8f;
+        Node.Size = bag.typeOfBag == TypeOfBagsEnum1.Large ? 1.6f : 1.03f;
         front.Picture = whole.Only("front:open");
         find.Node.On = false;
         Show(isOpen: true);

@@ -63,6 +63,7 @@ sealed partial class CustomsScene
         Picture whole = "game/classic/art/open_bag";
         var look = Picture("look", whole, order: 32, parent: node);
         look.Size = 0.63f;
+        look.Add(new AnswersTap());
         return node.Add(new BagOnTable1
         {
             look = look.Need<Sprite>(),
@@ -82,6 +83,8 @@ sealed partial class CustomsScene
         node.Place = new(-2.1f, table + 0.54f);
         var place = Place("body", 0, inBag, node);
         place.Size = size;
+        place.Add(new Collider { Centre = new(0, 0.4f), Size = new(1, 0.9f) });
+        place.Add(new AnswersTap());
         var puppet = place.Add(new Puppet(animal) { Order = 33 });
         AnimatedState Plays(string movement) => new() { Loop = true, OnEnter = () => puppet.Play(movement) };
         void Hop(float t) => place.LocalPosition = new(0, inBag * (1 - Math.Clamp((t * (waits + 0.4f) - waits) / 0.3f, 0, 1)), 0);

@@ -45,6 +45,7 @@ sealed partial class CustomsScene : UnpackingScene
                 templateOfLizard = Lizard, templateOfParrot = Parrot, lizardHouse = lizardHouse, birdHouse = birdHouse,
             }),
         });
+        foreach (var somebody in new[] { loffa.Node, officer, bag.Node }) somebody.Add(new AnswersTap());
         PauseBoard.Add();
     }
 
@@ -68,6 +69,7 @@ sealed partial class CustomsScene : UnpackingScene
         lamps.Size = 0.85f;
         return new()
         {
+            Curve = chance => chance < 0.5f ? 1.8f * chance : 1.5f - 1.2f * chance,
             bags = bags, XRayScreen1 = rim, CorrectFrame = frames.Only("rim", "frame:green").With("frame:green"), WrongFrame = frames.Only("rim", "frame:red").With("frame:red"),
             Shadow1 = Picture("Shadow1", Art("scan_shadow"), machine, belt + 0.76f, 15).Need<Sprite>(),     // over the screen, too
             _greenLamp = Light("correct"), _redLamp = Light("incorrect"),

@@ -38,6 +38,9 @@ public sealed class DialogController1 : Component
 
     public IEnumerator Announce() => Officer("BeReadyToGetCustomscontrol");
 
+    /// <summary>The next one comes.</summary>
+    public void WatchBelt() => LetOfficerWatch(bags.currentImgOfBag.Node);
+
     public IEnumerator EverythingIsFine() => Officer("EverythingAllRightHere");
 
     public IEnumerator Suspicious()
@@ -55,10 +58,13 @@ public sealed class DialogController1 : Component
 
     // ---- the finds
 
+    void LetOfficerWatch(Node thing) => dog.Need<FigureRenderer>().Watched = thing;
+
     /// <summary>The bag stands open on the table; in the end the officer puts it back on the belt.</summary>
     public IEnumerator TellAbout(CustomsThing find)
     {
         var bag = bags.CreateBagOnTable();
+        LetOfficerWatch(bag.Node);
         loffa.Watched = dog;
         if (find == CustomsThing.Sword) yield return Sword(bag);
         else if (find == CustomsThing.Pistol) yield return Pistol(bag);
@@ -111,6 +117,7 @@ public sealed class DialogController1 : Component
         bool isLizard = find == CustomsThing.Lizard;
         string cue = isLizard ? "LizardChangeState" : "ParrotChangeState";
         var pet = (isLizard ? templateOfLizard : templateOfParrot).Copy().Node;
+        LetOfficerWatch(pet);
         yield return Officer("WhatIsIt");
         Raise(cue, "JumpState");
         pet.MoveTo(isLizard ? new Vector2(-0.7f, -2.58f) : new(-0.8f, -2.49f), 0.28f).After(isLizard ? 0.5f : 1.5f);
@@ -128,6 +135,15 @@ public sealed class DialogController1 : Component
         yield return Officer("AllRight");
     }
 
+    /// <summary>From now on it looks over its own roof.</summary>
+    static void MoveIn(Node pet, Node house, float roof)
+    {
+        pet.SetParent(house);
+        pet.LocalMoveTo(new Vector2(0, roof), 0.5f);
+        pet.Need<Character1>().ChangeStateBehaviour("IdleState");
+        house.PunchSize(0.1f, 0.6f, swings: 3);
+    }
+
     IEnumerator RunToOfficer(Node lizard, BagOnTable1 bag)
     {
         Raise("LizardChangeState", "JumpFromTableState");
@@ -137,14 +153,14 @@ public sealed class DialogController1 : Component
         bag.Close();
         yield return offset;
         Raise("LizardChangeState", "JumpToOfficerState");
-        lizard.MoveTo(lizardHouse.Place + new Vector2(0, 0.4f), 1.5f).After(0.5f).OnDone(lizard.Destroy);
+        lizard.MoveTo(lizardHouse.Place + new Vector2(0, 0.4f), 1.5f).After(0.5f).OnDone(() => MoveIn(lizard, lizardHouse, 1.5f));
         yield return 1.8f;
     }
 
     IEnumerator FlyToOfficer(Node parrot, BagOnTable1 bag)
     {
         Raise("ParrotChangeState", "JumpFromTableState");
-        parrot.MoveTo(birdHouse.Place + new Vector2(0, 0.1f), 2.7f).After(0.6f).OnStart(() => Raise("DogChangeState", "AfraidSecondState")).OnDone(parrot.Destroy);
+        parrot.MoveTo(birdHouse.Place + new Vector2(0, 0.1f), 2.7f).After(0.6f).OnStart(() => Raise("DogChangeState", "AfraidSecondState")).OnDone(() => MoveIn(parrot, birdHouse, 1.2f));
         yield return 0.9f;
         bag.Close();
         yield return offset;

@@ -30,6 +30,7 @@ public sealed class XRayLevelGameController1 : Component
         var announced = Run(dialogs.Announce());        // while the first bag comes
         while (true)
         {
+            dialogs.WatchBelt();
             yield return belt.MoveToXRay();
             yield return Wait.While(() => belt.Pause);
             yield return machine.Scan();
