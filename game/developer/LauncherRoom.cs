@@ -20,6 +20,7 @@ sealed class LauncherRoom : SceneBuilder
         var scenes = Panel(screen, "scenes", 160);
         var picker = scenes.Add(new DeveloperCanvasController { drop = Choice(scenes, "scene") });
         Button(scenes, "open", 340, picker.ClickCommonSceneButton);
+        Button(scenes, "quit", 570, scenes.Add(new FP_EXIT()).OnClikck);
 
         var boarding = Panel(screen, "boarding", -60);
         var loader = boarding.Add(new ForTovikLoader { drop = Choice(boarding, "hint") });
