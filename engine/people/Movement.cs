@@ -20,7 +20,7 @@ public sealed class Movement
     /// <summary>The bone that holds the thing, if there is one: "hand_near" or "hand_far".</summary>
     public string Hand { get; init; } = "hand_near";
     /// <summary>Named moments in seconds, such as "the bag leaves the hand".</summary>
-    public IReadOnlyDictionary<string, float> Marks { get; init; } = new Dictionary<string, float>();
+    public Dictionary<string, float> Marks { get; init; } = [];
 
     internal float[] Blinks { get; init; } = [];
     internal Track[] Tracks { get; init; } = [];

@@ -110,11 +110,13 @@ public sealed class MovementTrack(Movements movements)
     internal void Sample(float ago, ChannelValue[] moment, Action<Movement, ChannelValue[]>? own = null)
     {
         Array.Clear(moment);
-        int first = played.FindLastIndex(p => p.Age - ago >= Mix);
-        for (int i = Math.Max(first, 0); i < played.Count; i++)
+        // the last one that is fully there; a search with a closure would take memory for every person in every frame
+        int first = Math.Max(played.Count - 1, 0);
+        while (first > 0 && played[first].Age - ago < Mix) first--;
+        for (int i = first; i < played.Count; i++)
         {
             var p = played[i];
-            float share = i == Math.Max(first, 0) ? 1 : Math.Clamp((p.Age - ago) / Mix, 0, 1);
+            float share = i == first ? 1 : Math.Clamp((p.Age - ago) / Mix, 0, 1);
             if (share <= 0) break;
             var values = share >= 1 ? moment : other;
             if (share < 1) Array.Clear(other);

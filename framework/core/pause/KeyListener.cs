@@ -46,7 +46,7 @@ public sealed class KeyListener : AgentObject<KeyListener>
 
     protected override void OnUpdate()
     {
-        if (SceneLoaderBase.IsLoadingLevel()) return;
+        if (SceneLoaderBase.IsLoadingLevel() || !keys_to_check.Value.Exists(static key => World.Current.Input.Pressed(key))) return;
         foreach (var key in keys_to_check.Value.ToArray())
             if (World.Current.Input.Pressed(key)) on_key_pressed.Value?.Invoke(key);
     }
