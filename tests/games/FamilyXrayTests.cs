@@ -66,7 +66,9 @@ public class FamilyXrayTests
             finger.Wait(1);
             Assert.Equal((home, DraggableObjectState.Empty), (thing.Node.Place, thing.state));
         }
+        Assert.True(finger.Until(() => game._finger.Node.On, 4), "the hand does not help again");
         finger.Press(finger.PointOf(thing.Node));
+        Assert.False(game._finger.Node.On);
         finger.MoveTo(Camera.Main.ToScreen(slot.Place), 0.3);
         Assert.Null(game.current);          // it need not be let go
         finger.Release();

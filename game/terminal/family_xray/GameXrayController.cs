@@ -90,9 +90,14 @@ public sealed class GameXrayController : Component
         thing.Node.SizeTo(size, 0.4f).With(Eases.OutBack);
         thing.AddTarget(slot);
         thing.OnStayOnPlace.Add(this, _ => SupermegaAction(thing, slot));
-        thing.OnMissPlace.Add(this, () => AudioController.PlaySound("Zvyk zaleta"));
+        thing.OnMissPlace.Add(this, () =>
+        {
+            AudioController.PlaySound("Zvyk zaleta");
+            RunTip(slot);
+        });
+        thing.OnMouseBDown.Add(this, StopTip);
         thing.OnMouseBDown.Add(this, ReactionOnItem);
-        _fingerTipRoutine = Run(TipRoutine(slot));
+        RunTip(slot);
     }
 
     /// <summary>It has found its picture, which shines in its colours now.</summary>
@@ -109,8 +114,7 @@ public sealed class GameXrayController : Component
     /// <summary>Both look what it is, at the first touch.</summary>
     void ReactionOnItem()
     {
-        StopTip();
-        current!.Value.Thing.OnMouseBDown.Clear();
+        current!.Value.Thing.OnMouseBDown.Remove(ReactionOnItem);
         _wumpo.Play(AnimatorState.React_1);
         Run(PersonController.Once(_dog, AnimatorState.React_2, AnimatorState.Idle));
     }
@@ -141,6 +145,12 @@ public sealed class GameXrayController : Component
             }
             _finger.Node.On = false;
         }
+    }
+
+    void RunTip(Node slot)
+    {
+        StopTip();
+        _fingerTipRoutine = Run(TipRoutine(slot));
     }
 
     public void StopTip()
