@@ -10,6 +10,8 @@ namespace Airport.Belts;
 /// </summary>
 public abstract class BeltsGame(GameCard card) : Component
 {
+    /// <summary>The last passenger has closed the belt by then.</summary>
+    const float lastClick = 1.5f;
     const float pause = 0.5f;
 
     public required PassengerBeltsPerson[] passengerBeltsPeople;
@@ -35,9 +37,15 @@ public abstract class BeltsGame(GameCard card) : Component
 
         yield return Wait.Until(() => passengerBeltsPeople.All(p => p.IsFastened));
         HideButtons();
+        After(lastClick, Cheer);
         stewardess.FallSilent();
         yield return SayInTurn(pause, "sds-30");
         GameProgress.Finish(card);
+    }
+
+    void Cheer()
+    {
+        foreach (var person in passengerBeltsPeople) person.Do(AnimatorState.joy_sit);
     }
 
     /// <summary>The buttons are shown by the end of it.</summary>

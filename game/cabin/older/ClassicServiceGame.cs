@@ -46,7 +46,7 @@ public abstract class ClassicServiceGame : ServiceGame
     protected override void SayWrong(string line) => Answer(line);
 
     /// <summary>While her last answer is still heard she gives no other one.</summary>
-    void Answer(string line)
+    protected void Answer(string line)
     {
         if (answer != null && AudioControllerHelper.IsSpecificAudioVoicePlaying(answer)) return;
         stewardess.SayMeanwhile(answer = line);
