@@ -44,15 +44,11 @@ abstract class DutyFreeHall : MiniGameScene
     }
 
     /// <summary>While she looks round the shop, her family waits.</summary>
-    protected void SeatPandas()
-    {
-        Seat("panda_papa", PersonType.Josie, -8.05f);
-        Seat("panda_kid", PersonType.Kavuk, -6.8f);
-    }
+    protected T[] SeatPandas<T>() where T : PersonBase, new() => [Seat<T>("panda_papa", PersonType.Josie, -8.05f), Seat<T>("panda_kid", PersonType.Kavuk, -6.8f)];
 
     /// <summary>On the bench at the left.</summary>
-    protected PersonBase Seat(string costume, PersonType type, float x, float size = 0.72f, bool facesLeft = false) =>
-        PersonBase.Add(Place(costume, x, -1.9f), costume, type, Orders.Bench, size: size, facesLeft: facesLeft, first: AnimatorState.idel_sit);
+    protected T Seat<T>(string costume, PersonType type, float x, float size = 0.72f, bool facesLeft = false) where T : PersonBase, new() =>
+        PersonBase.Add<T>(Place(costume, x, -1.9f), costume, type, Orders.Bench, size: size, facesLeft: facesLeft, first: AnimatorState.idel_sit);
 
     /// <param name="speed">0: as everybody of that age.</param>
     protected PersonBase Member(string name, PersonType type, float x, float y, int order, float speed = 0, float size = inHall)

@@ -8,17 +8,17 @@ namespace Korvo.DutyFree;
 abstract class DutyFreeShop : MiniGameScene
 {
     // back to front
-    const int seller = 2, family = 20;
-    protected const int furniture = 4, goods = 8;
+    const int seller = 2;
+    protected const int furniture = 4, goods = 8, family = 20;
 
     /// <summary>Places on the two boards.</summary>
     protected static readonly Vector2[] shelves = [.. from y in new[] { 2.2f, 0.05f } from x in new[] { -0.3f, 1.98f, 4.26f, 6.54f } select new Vector2(x, y)];
 
     /// <summary>Answers who sells.</summary>
-    protected PersonBase BuildRoom()
+    protected T BuildRoom<T>() where T : PersonBase, new()
     {
         Picture("shop");
-        var cashier = Person("puma", PersonType.Cat, -3.3f, -3.3f, seller, size: 0.85f, facesLeft: true, name: "seller");
+        var cashier = PersonBase.Add<T>(Place("seller", -3.3f, -3.3f), "puma", PersonType.Cat, seller, size: 0.85f, facesLeft: true);
         Picture("counter", -3.15f, -4.1f, furniture);
         return cashier;
     }

@@ -6,39 +6,14 @@ using ZUB;
 
 namespace Korvo.DutyFree;
 
-/// <summary>What all films in the hall tell of: the family on its way, clouds, and people who chat.</summary>
-public abstract class FamilyFilm : Component
+/// <summary>The films in the hall: the family on its way, a view that moves, clouds, doors, and a panda who looks round the shop.</summary>
+public abstract class HallFilm : Component
 {
-    protected const string steps = "shagi";
+    protected const string steps = "shagi", murmur = "Fon v aeroparty";
+    const float grows = 0.1f, cloudSpeed = 2;
 
     public required PersonBase wumpo, kavuk, wumpoMama, wumpoPapa;
     public required Node[] clouds;
-
-    protected static void BeginFilm(Scenes scene)
-    {
-        WellDoneController.currentScenes = scene;
-        AudioControllerHelper.PlayRandomMainTheme(0.5f);
-    }
-
-    /// <summary>One of them talks for a while, then the next one.</summary>
-    protected static IEnumerator ChatRoutine(PersonBase[] people, AnimatorState talks, AnimatorState listens, float least, float most)
-    {
-        for (int i = 0; ; i++)
-        {
-            var person = people[i % people.Length];
-            person.Play(talks);
-            yield return Chance.Range(least, most);
-            person.Play(listens);
-        }
-    }
-}
-
-/// <summary>Films with a view that moves, doors, and a panda who looks round the shop.</summary>
-public abstract class HallFilm : FamilyFilm
-{
-    protected const string murmur = "Fon v aeroparty";
-    const float grows = 0.1f, cloudSpeed = 2;
-
     public required PersonBase pandaMama;
     public required Node wumpoShopPoint, kavukShopPoint, wumpoMamaShopPoint, wumpoPapaShopPoint;
     public required Node pandaMama_StartPoint, pandaMama_EndPointPoint, cloudEnpoint, leftDoorShop, rightDoorShop;
@@ -49,6 +24,12 @@ public abstract class HallFilm : FamilyFilm
     protected Camera _camera = null!;
     /// <summary>Narrow windows see a little more of everything.</summary>
     float fit;
+
+    internal static void BeginFilm(Scenes scene)
+    {
+        WellDoneController.currentScenes = scene;
+        AudioControllerHelper.PlayRandomMainTheme(0.5f);
+    }
 
     protected void Begin(Scenes scene, float sceneSize)
     {
@@ -107,6 +88,18 @@ public abstract class HallFilm : FamilyFilm
             yield return leg;
             Walk(pandaMama, pandaMama_StartPoint, AnimatorState.Walk3, walk, atTheStart);
             yield return leg;
+        }
+    }
+
+    /// <summary>One of them talks for a while, then the next one.</summary>
+    internal static IEnumerator ChatRoutine(PersonBase[] people, AnimatorState talks, AnimatorState listens, float least, float most)
+    {
+        for (int i = 0; ; i++)
+        {
+            var person = people[i % people.Length];
+            person.Play(talks);
+            yield return Chance.Range(least, most);
+            person.Play(listens);
         }
     }
 }

@@ -1,5 +1,6 @@
 using Airport;
 using Engine;
+using Korvo.DutyFree.Buying;
 using SkiaSharp;
 
 namespace Korvo.DutyFree;
@@ -34,5 +35,11 @@ static class ShoppingBag
         (bought.Node.Size, bought.Node.LocalAngle) = (0.66f, -8);
         node.AddPicture("front", bag.Without("grip").Tinted(Coral), order: 3);
         return bought;
+    }
+
+    /// <summary>The bag has the thing of one of the family in it. A till that was opened without a visit keeps its bear.</summary>
+    public static void Show(Image bought, int person)
+    {
+        if (DutyFreeInfo.Shared.Bought(person) is { } thing) bought.Picture = thing;
     }
 }

@@ -24,18 +24,20 @@ public abstract class ADialogController : ABaseController, IDialogController
 {
     protected ISoundManager _soundManager = SoundManager.SoundManager.Instance;
     protected ADialog? _dialog;
+    bool hasDialogs;
 
     public void SetSoundManager(ISoundManager soundManager) => _soundManager = soundManager;
 
+    /// <summary>Before the first one is played: by then everybody knows who speaks, and of what.</summary>
     protected abstract void SetDialogsInContainer();
     protected abstract ADialog GetDialog(ITypeOfDialogEnumContainer dialog);
-
-    protected override void OnStart() => SetDialogsInContainer();
 
     /// <returns>Its seconds.</returns>
     public virtual float StartDialog(ITypeOfDialogEnumContainer dialog)
     {
         StopRoutines();
+        if (!hasDialogs) SetDialogsInContainer();
+        hasDialogs = true;
         _dialog = GetDialog(dialog);
         Run(DialogRoutine(_dialog));
         return _dialog.GetTimeOfDialog();

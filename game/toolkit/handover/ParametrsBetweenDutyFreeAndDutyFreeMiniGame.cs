@@ -29,14 +29,13 @@ namespace AirportNew.DutyFreeGoToShop
             [(FamilyEnum.LOFFA, "hp-40"), (FamilyEnum.WUMPO_MAMA, "hp-41"), (FamilyEnum.WUMPO_PAPA, "hp-42"), (FamilyEnum.KAVUK, "hp-43")];
 
         /// <summary>A visit begins. Unless somebody has chosen otherwise, its games are those for the youngest.</summary>
-        public static ParametrsBetweenDutyFreeAndDutyFreeMiniGame First() =>
-            new(buyers[0].Who, buyers[0].Who, buyers[0].Phrase, World.Current.Saved.GetInt(Fleximo4Parameters.IS_TWO_PLUS_CHOOSEN, 1) == 1);
+        public static ParametrsBetweenDutyFreeAndDutyFreeMiniGame First() => After(0, World.Current.Saved.GetInt(Fleximo4Parameters.IS_TWO_PLUS_CHOOSEN, 1) == 1);
 
-        /// <summary>This one has chosen: who comes in next. After the last one he himself comes back, only to leave.</summary>
-        public ParametrsBetweenDutyFreeAndDutyFreeMiniGame Next()
+        /// <summary>So many have chosen: who comes in next. After the last one he himself comes back, only to leave.</summary>
+        public static ParametrsBetweenDutyFreeAndDutyFreeMiniGame After(int count, bool isTwoPlusChosen)
         {
-            var (who, phrase) = buyers[Math.Min(_count + 1, buyers.Length - 1)];
-            return new(who, _currentCharaterToCreate, phrase, _isTwoPlusChosen, _count + 1);
+            var (who, phrase) = buyers[Math.Min(count, buyers.Length - 1)];
+            return new(who, buyers[Math.Max(0, count - 1)].Who, phrase, isTwoPlusChosen, count);
         }
 
         public void SetTypeOfCharater(FamilyEnum charater) => _currentCharaterToCreate = charater;

@@ -14,7 +14,7 @@ sealed class DutyFreeBuyingScene : DutyFreeShop
 
     protected override void BuildGame()
     {
-        var cashier = BuildRoom();
+        var cashier = BuildRoom<PersonBase>();
         Picture("clothes_rail", 3.1f, -0.85f, furniture);
 
         Vector2[] rail = [.. new[] { -0.05f, 2.05f, 4.15f, 6.25f }.Select(x => new Vector2(x, -1.07f))];

@@ -18,7 +18,7 @@ sealed class DutyFreeEntryScene : DutyFreeHall
     protected override void BuildGame()
     {
         BuildHall(open: false, cloudsInSight);
-        SeatPandas();
+        SeatPandas<PersonBase>();
         var talk = Places("they talk", new(1.1f, -3.6f), new(-0.5f, -3.7f));
         var door = Places("at the door", new(0.65f, -2.35f), new(-0.5f, -2.45f), new(-1.9f, -2.2f), new(-3.45f, -2.2f));
         Add("Game", new Entry.GameController

@@ -14,7 +14,7 @@ sealed class DutyFreeExitScene : DutyFreeHall
     protected override void BuildGame()
     {
         BuildHall(open: true, cloudsInSight);
-        SeatPandas();
+        SeatPandas<PersonBase>();
         var plane = Picture("plane", "game/hub/airfield/art/plane_05", 20, 0.95f, planeOrder);
         plane.Size = 2.1f;
         // own speeds: Loffa runs ahead, the father comes last

@@ -17,7 +17,7 @@ namespace Korvo.DutyFree
         {
             WellDoneController.currentScenes = scene;
             paymentInfo.cost = Chance.Range(least, most + 1);
-            if (dutyFreeInfo.Bought(dutyFreeInfo.currentPersonIndex - 1) is { } thing) bought.Picture = thing;
+            ShoppingBag.Show(bought, dutyFreeInfo.currentPersonIndex - 1);
             GoToMenuController.OnGoToMenu.Add(this, dutyFreeInfo.StartAfresh);
             paid.Add(this, () => GameProgress.GoOn(Scenes.DutyFreeMiniGame));
             payment.On = true;

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using ZUB;
 
@@ -11,6 +12,17 @@ public sealed class Money : SpriteTouchHandler
     public required int moneyValue;
     /// <summary>It is counted as change.</summary>
     public bool isOnTable;
+
+    /// <summary>Shows where it goes: its image flies to the outline and back.</summary>
+    public IEnumerator PlayTip(Node outline)
+    {
+        var sample = new Node("sample") { Place = Node.Place, Size = Node.Size };
+        sample.Add(new Sprite(Node.Need<Sprite>().Picture!) { Order = 50 }).Alpha = 0.7f;
+        yield return sample.PunchSize(0.2f, 0.8f, swings: 2);
+        yield return sample.MoveTo(outline.Place, 0.8f);
+        yield return sample.MoveTo(Node.Place, 0.8f);
+        sample.Destroy();
+    }
 
     /// <param name="which">The first sound is for a hand that takes it, the others for the table.</param>
     public void PlaySound(Range which) => AudioController.PlaySound(Chance.Of((moneyValue < 5 ? coins : notes)[which]));

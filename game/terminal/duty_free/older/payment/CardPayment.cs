@@ -1,5 +1,4 @@
 using Engine;
-using ZUB;
 
 namespace AirportNew.DutyFreeMiniGamesWithPayment;
 
@@ -16,7 +15,7 @@ public abstract class ACardPayment : APaymentInstrument
         cardTextBg.Picture = new Picture(cardTextBg.Picture!.File).Only("screen:" + screen);
     }
 
-    protected static void PlayKey() => AudioController.PlaySound("terminal_button");
+    protected void PlayKey() => _soundManager.PlaySound("terminal_button");
 }
 
 /// <summary>For bigger children: the digits on the slip are typed. They are drawn anew each time and mean nothing.</summary>
@@ -31,7 +30,6 @@ public sealed class CardPayment : ACardPayment
 
     protected override void OnStart()
     {
-        base.OnStart();
         pin = Chance.Range(100, 999);
         pinOnTableText.Text = pin.ToString();
         Reset();
@@ -79,7 +77,6 @@ public sealed class CardPayment2plus : ACardPayment
 
     protected override void OnStart()
     {
-        base.OnStart();
         PauseButtonScript.Pause = false;
         Show("");
     }

@@ -7,26 +7,26 @@ using ZUB;
 namespace AirportNew.DutyFreeMiniGamesWithPayment;
 
 /// <summary>The older till with the card machine.</summary>
-abstract class ClassicCardScene : MiniGameScene
+abstract class OlderCardScene : DutyFreeMiniGamesWithPaymentInstaller
 {
     protected (Node Machine, Image Screen, Label Amount) Machine { get; private set; }
-    protected Image Bought { get; private set; } = null!;
 
     protected override void BuildGame()
     {
         Picture("card_desk").Size = 1.05f;
-        var counter = Place("counter");
-        counter.HoldControls(order: 10);
-        Machine = PaymentOverlays.AddMachine(counter);
-        Bought = ShoppingBag.PutOnCounter(counter, -100, 130);
+        var desk = Place("desk");
+        desk.HoldControls(order: 10);
+        Machine = PaymentOverlays.AddMachine(desk);
     }
+
+    protected T Install<T>(T game) where T : ACardPayment => Install(game, -100, 130, order: 11);
 
     protected Button Key(string name) => PaymentOverlays.AddKey(Machine.Machine, "key-" + name);
 }
 
 /// <summary>The card goes onto the machine.</summary>
 [SceneContent(Scenes.DutyFreePayCardMiniGameTwoPlus, Set = ContentSet.Cabin, Folder = "terminal/payment")]
-sealed class ClassicCardTwoPlusScene : ClassicCardScene
+sealed class OlderCardTwoPlusScene : OlderCardScene
 {
     protected override System.Numerics.Vector2? PausePlace => null;
 
@@ -35,7 +35,7 @@ sealed class ClassicCardTwoPlusScene : ClassicCardScene
         base.BuildGame();
         PauseButtonScript.AddTo(Screen("Pause button", 10));
         var ok = Key("ok");
-        var game = Add("Game", new CardPayment2plus { bought = Bought, cardText = Machine.Amount, cardTextBg = Machine.Screen, ok_anim = ok.Node.Add(new Hint()) });
+        var game = Install(new CardPayment2plus { cardText = Machine.Amount, cardTextBg = Machine.Screen, ok_anim = ok.Node.Add(new Hint()) });
         ok.Clicked.Add(game, game.OkButton);
         foreach (string key in new[] { "1", "2", "3", "4", "5", "6", "7", "8", "9", "0", "no" }) Key(key).Clicked.Add(game, game.TerminalButton);
 
@@ -50,7 +50,7 @@ sealed class ClassicCardTwoPlusScene : ClassicCardScene
 
 /// <summary>Three digits stand on a slip of paper.</summary>
 [SceneContent(Scenes.DutyFreePayCardMiniGameFivePlus, Set = ContentSet.Cabin, Folder = "terminal/payment")]
-sealed class ClassicCardFivePlusScene : ClassicCardScene
+sealed class OlderCardFivePlusScene : OlderCardScene
 {
     protected override void BuildGame()
     {
@@ -62,7 +62,7 @@ sealed class ClassicCardFivePlusScene : ClassicCardScene
         var code = slip.AddFrame("code", 300, 130).Add(new Label("", new() { Size = 110, Bold = true }) { Order = 1 });
         slip.Add(new Hint()).DelayedShowAndRepeat(8);
 
-        var game = Add("Game", new CardPayment { bought = Bought, cardText = Machine.Amount, cardTextBg = Machine.Screen, pinOnTableText = code });
+        var game = Install(new CardPayment { cardText = Machine.Amount, cardTextBg = Machine.Screen, pinOnTableText = code });
         for (int i = 0; i < 10; i++)
         {
             int digit = i;

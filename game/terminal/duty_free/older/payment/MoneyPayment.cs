@@ -13,15 +13,21 @@ public abstract class AMoneyPayment : APaymentInstrument
     public required Label moneyText;
     public required Image MoneyTextPanel;
     public required Money[] pieces;
+    public int ticketCosts { get; private set; }
     public int howMuchWeGiven { get; private set; }
     public int Change { get; private set; }
 
     protected override void OnStart()
     {
-        base.OnStart();
-        Change = howManyPassengerPaid - Chance.Of(prices);
+        SetHowPassengerPaid();
+        Change = howManyPassengerPaid - ticketCosts;
         ChangeOddMoney(0);
     }
+
+    public void SetHowPassengerPaid() => SetTicketPrice(Chance.Range(1, prices.Length + 1));
+
+    /// <param name="country">From 1; an unknown one changes nothing.</param>
+    public void SetTicketPrice(int country) => ticketCosts = prices.ElementAtOrDefault(country - 1) is > 0 and var price ? price : ticketCosts;
 
     /// <param name="count">Below 0: a piece was taken back.</param>
     public void ChangeOddMoney(int count)
@@ -107,7 +113,7 @@ public sealed class MoneyPayment2plus : AMoneyPayment
         ChangeOddMoney(piece.moneyValue);
     }
 
-    /// <summary>While the child waits, the image of a piece flies to its outline and back.</summary>
+    /// <summary>Somebody helps a child that waits.</summary>
     IEnumerator PlayTips()
     {
         while (true)
@@ -115,13 +121,7 @@ public sealed class MoneyPayment2plus : AMoneyPayment
             yield return patience;
             int next = Array.FindIndex(pieces, p => p.Node.On && !p.isOnTable);
             if (next < 0) yield break;
-            var piece = pieces[next].Node;
-            var sample = new Node("sample") { Place = piece.Place, Size = piece.Size };
-            sample.Add(new Sprite(piece.Need<Sprite>().Picture!) { Order = 50 }).Alpha = 0.7f;
-            yield return sample.PunchSize(0.2f, 0.8f, swings: 2);
-            yield return sample.MoveTo(shadows[next].Place, 0.8f);
-            yield return sample.MoveTo(piece.Place, 0.8f);
-            sample.Destroy();
+            yield return pieces[next].PlayTip(shadows[next]);
         }
     }
 }

@@ -6,14 +6,13 @@ using ZUB;
 namespace AirportNew.DutyFreeMiniGamesWithPayment;
 
 /// <summary>The older till from above: money in its boxes, a mat for the change, a line with the sum.</summary>
-abstract class ClassicCashScene : MiniGameScene
+abstract class OlderCashScene : DutyFreeMiniGamesWithPaymentInstaller
 {
     const float moneySize = 1.35f, till = -3.3f;
     protected const float matY = 0.8f;
 
     protected Node Mat { get; private set; } = null!;
     protected (Label Text, Image Panel) Sum { get; private set; }
-    protected Image Bought { get; private set; } = null!;
 
     protected override void BuildGame()
     {
@@ -24,10 +23,9 @@ abstract class ClassicCashScene : MiniGameScene
         sum.HoldControls(order: 2);
         var panel = sum.AddPicture("panel", new Picture(Art("sum_line").File).Only("line:white"));
         Sum = (sum.AddFrame("text", 600, 120).Add(new Label("", new() { Size = 100, Bold = true }) { Order = 1 }), panel);
-        var counter = Place("counter");
-        counter.HoldControls(order: 8);
-        Bought = ShoppingBag.PutOnCounter(counter, -655, 150);
     }
+
+    protected T Install<T>(T game) where T : AMoneyPayment => Install(game, -655, 150, order: 8);
 
     /// <summary>A note or a coin in its box.</summary>
     protected Money Money(int value, float x, float y, int order)
@@ -50,7 +48,7 @@ abstract class ClassicCashScene : MiniGameScene
 
 /// <summary>The till holds just the change.</summary>
 [SceneContent(Scenes.DutyFreePayMoneyMiniGameTwoPlus, Set = ContentSet.Cabin, Folder = "terminal/payment")]
-sealed class ClassicCashTwoPlusScene : ClassicCashScene
+sealed class OlderCashTwoPlusScene : OlderCashScene
 {
     protected override System.Numerics.Vector2? PausePlace => null;
 
@@ -59,13 +57,13 @@ sealed class ClassicCashTwoPlusScene : ClassicCashScene
         base.BuildGame();
         PauseButtonScript.AddTo(Screen("Pause button", 10));
         Money[] pieces = [Money(10, -4.3f, 0, 0), Money(5, -1.6f, 0.12f, 0), Money(5, -1.35f, -0.12f, 1), Money(2, 1.1f, 0, 0), Money(2, 2.9f, 0, 0), Money(1, 4.7f, 0, 0)];
-        Add("Game", new MoneyPayment2plus { bought = Bought, moneyText = Sum.Text, MoneyTextPanel = Sum.Panel, pieces = pieces, shadows = [.. pieces.Select(p => Outline(p.moneyValue))] });
+        Install(new MoneyPayment2plus { moneyText = Sum.Text, MoneyTextPanel = Sum.Panel, pieces = pieces, shadows = [.. pieces.Select(p => Outline(p.moneyValue))] });
     }
 }
 
 /// <summary>The till holds more than is needed.</summary>
 [SceneContent(Scenes.DutyFreePayMoneyMiniGameFivePlus, Set = ContentSet.Cabin, Folder = "terminal/payment")]
-sealed class ClassicCashFivePlusScene : ClassicCashScene
+sealed class OlderCashFivePlusScene : OlderCashScene
 {
     protected override void BuildGame()
     {
@@ -76,6 +74,6 @@ sealed class ClassicCashFivePlusScene : ClassicCashScene
             Money(2, 1, 0.12f, 0), Money(2, 1.2f, -0.12f, 1), Money(2, 2.9f, 0, 0),
             Money(1, 4.7f, 0.2f, 0), Money(1, 4.7f, 0, 1), Money(1, 4.7f, -0.2f, 2),
         ];
-        Add("Game", new MoneyPayment { bought = Bought, moneyText = Sum.Text, MoneyTextPanel = Sum.Panel, pieces = pieces, table = Mat.Add(new Collider { Size = new(8, 3) }) });
+        Install(new MoneyPayment { moneyText = Sum.Text, MoneyTextPanel = Sum.Panel, pieces = pieces, table = Mat.Add(new Collider { Size = new(8, 3) }) });
     }
 }

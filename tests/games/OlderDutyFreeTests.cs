@@ -10,12 +10,14 @@ using ZUB;
 namespace Tests;
 
 /// <summary>The older visit to the shop, for the youngest and for bigger children.</summary>
-public class ClassicDutyFreeTests
+public class OlderDutyFreeTests
 {
     static (World World, Finger Finger) Open(Scenes scene, bool twoPlus) =>
         GamePlay.Open(scene, seed: 1, remembers: saved => saved.Set("IsTwoPlusChosen", twoPlus ? 1 : 0), set: ContentSet.Cabin);
 
     static FamilyEnum Buyer => (ParametersBetweenScenesManager.Instance.DeSerializeFromMemory() as ParametrsBetweenDutyFreeAndDutyFreeMiniGame)?.GetTypeOfCurentCharater() ?? FamilyEnum.LOFFA;
+
+    static ADutyFreeMiniGameClickElement Wanted(DutyFreeMiniGameItemController goods) => goods.GetInteractingElements().Single(e => e.IsThisElementNeedToBuy());
 
     static DutyFreeMiniGameItemController Goods(World world, Finger finger)
     {
@@ -27,11 +29,13 @@ public class ClassicDutyFreeTests
     static Scenes Buy(World world, Finger finger)
     {
         var goods = Goods(world, finger);
-        finger.Tap(goods.Wanted.Node);          // before anybody has asked
-        Assert.True(finger.Until(() => goods.Wanted._isCanClick, 30), "the wish is never spoken");
-        finger.Tap(goods._places.First(p => p != goods.Wanted).Node);
-        Assert.True(goods.Wanted._isCanClick);
-        finger.Tap(goods.Wanted.Node);
+        var wanted = Wanted(goods);
+        finger.Tap(wanted.Node);          // before anybody has asked
+        Assert.True(finger.Until(() => wanted.CanClick, 30), "the wish is never spoken");
+        finger.Tap(goods.GetInteractingElements().First(e => e != wanted).Node);
+        Assert.True(wanted.CanClick);
+        finger.Tap(wanted.Node);
+        Assert.False(wanted.CanClick);
         Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() != Scenes.DutyFreeMiniGame && !SceneLoader.IsLoadingLevel(), 20), "nobody goes to the till");
         return SceneLoader.GetCurrentScene();
     }
@@ -121,9 +125,10 @@ public class ClassicDutyFreeTests
         for (int i = 0; i < 25; i++)
         {
             var goods = Goods(world, finger);
-            Assert.Equal(13, goods._places.Select(p => p.Type).Distinct().Count());
-            Assert.Contains(goods.Wanted, goods._places[..7]);
-            Assert.Contains(goods.Wanted.Type, goods._personData[FamilyEnum.LOFFA]);
+            Assert.Equal(13, goods._listOfSpriteRenderers.Select(p => p.Need<ADutyFreeMiniGameClickElement>().Type).Distinct().Count());
+            Assert.Contains(Wanted(goods).Node, goods._listOfSpriteRenderers[..7]);
+            Assert.Equal(7, goods.GetInteractingElements().Count);
+            Assert.Contains(goods.Wanted, goods._personData.Single(p => p.type == FamilyEnum.LOFFA).itemForPerson);
             GamePlay.GoTo(finger, Scenes.DutyFreeMiniGame);
         }
     }

@@ -1,0 +1,15 @@
+using AirportNew.CommonAbstractClasses;
+using AirportNew.NonInteractiveEntities;
+
+namespace AirportNew.DutyFreeCharacterBoughtItem;
+
+/// <summary>Lets the plane fly past the windows.</summary>
+public sealed class DutyFreeCharacterBoughtItemPlaneController : ABaseController, IPlaneController
+{
+    public required Plane _plane;
+    public float _poinWherePlaneMove = 18;
+    float _time;
+
+    public void Init(float time = 17) => _time = time;
+    public void MakeActions() => _plane.MoveX(_time, _poinWherePlaneMove);
+}

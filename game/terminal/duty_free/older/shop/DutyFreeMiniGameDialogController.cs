@@ -1,0 +1,80 @@
+using AirportNew.AirportEnums.DialogsDutyFreeEnum;
+using AirportNew.AirportEnums.States;
+using AirportNew.Character;
+using AirportNew.CommonAbstractClasses;
+using AirportNew.CommonForDutyFreeAbstractClasses;
+using AirportNew.SoundManager;
+
+namespace AirportNew.DutyFreeMiniGame;
+
+/// <summary>What buyer and seller say in the shop.</summary>
+public sealed class DutyFreeMiniGameDialogController : ADialogController<DialogsDutyFreeMiniGameEnum>
+{
+    ACharacter _pumaSeller = null!, _buyer = null!;
+    string _firstPharase = "", _nameOfItemToBuy = "";
+
+    public void SetPumaSeller(ACharacter seller) => _pumaSeller = seller;
+    public void SetPhrases(ACharacter buyer, string first, string item) => (_buyer, _firstPharase, _nameOfItemToBuy) = (buyer, first, item);
+
+    protected override void SetDialogsInContainer()
+    {
+        _dialogContainer[DialogsDutyFreeMiniGameEnum.INIT_PHRASE] = new StartPhrasesDialog(_soundManager, _nameOfItemToBuy, _firstPharase, _buyer);
+        _dialogContainer[DialogsDutyFreeMiniGameEnum.GOOD_CHOICE] = new PumaSellerGoodChoiseDialog(_soundManager, _pumaSeller);
+        _dialogContainer[DialogsDutyFreeMiniGameEnum.NOT_PRODUCT_YOU_WANT_BUY] = new PumaSellerNotCorrectProductDialog(_soundManager, _pumaSeller);
+        _dialogContainer[DialogsDutyFreeMiniGameEnum.PAY_FOR_PRODUCT] = new PumaSellerPayDialog(_soundManager, _pumaSeller);
+    }
+}
+
+/// <summary>"I would like ..." Loffa's voice speaks for all of the family.</summary>
+public sealed class StartPhrasesDialog : ATalk
+{
+    readonly string nameOfItemToBuy, firstPharase;
+
+    public StartPhrasesDialog(ISoundManager soundManager, string nameOfItemToBuy, string firstPharase, ACharacter buyer) : base(soundManager, buyer, 0.3f)
+    {
+        (this.nameOfItemToBuy, this.firstPharase) = (nameOfItemToBuy, firstPharase);
+        _time = soundManager.GetLengthOfSoundItem(firstPharase) + soundManager.GetLengthOfSoundItem(nameOfItemToBuy) + 2 * _offset.GetOffset();
+        FillListOfDialogs();
+    }
+
+    protected override void FillListOfDialogs()
+    {
+        AddFunction(FirstPhrase);
+        AddFunction(NameOfItemToBuyPhrase);
+        AddFunction(EndTalk);
+    }
+
+    float FirstPhrase()
+    {
+        if (_speaker is Loffa) _speaker.ChangeStateBehaviour(StateEnum.IDLE_TALK_STATE);
+        return _soundManager.PlayVoice(firstPharase) + _offset.GetOffset();
+    }
+
+    float NameOfItemToBuyPhrase() => _soundManager.PlayVoice(nameOfItemToBuy) + _offset.GetOffset();
+}
+
+/// <summary>The seller says one line.</summary>
+public abstract class APumaDialog : ATalk
+{
+    readonly string line;
+
+    protected APumaDialog(ISoundManager soundManager, ACharacter puma, string line) : base(soundManager, puma, 0.6f)
+    {
+        this.line = line;
+        _time = soundManager.GetLengthOfSoundItem(line) + _offset.GetOffset();
+        FillListOfDialogs();
+    }
+
+    protected sealed override void FillListOfDialogs()
+    {
+        AddFunction(() => Talk(line));
+        AddFunction(EndTalk);
+    }
+}
+
+/// <summary>"A good choice!"</summary>
+public sealed class PumaSellerGoodChoiseDialog(ISoundManager soundManager, ACharacter puma) : APumaDialog(soundManager, puma, "csh-7");
+/// <summary>"That is something else."</summary>
+public sealed class PumaSellerNotCorrectProductDialog(ISoundManager soundManager, ACharacter puma) : APumaDialog(soundManager, puma, "csh-8");
+/// <summary>"Now please pay."</summary>
+public sealed class PumaSellerPayDialog(ISoundManager soundManager, ACharacter puma) : APumaDialog(soundManager, puma, "csh-9");

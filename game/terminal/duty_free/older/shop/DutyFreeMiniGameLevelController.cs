@@ -1,0 +1,153 @@
+using System.Collections;
+using Airport;
+using AirportNew.AirportEnums.DialogsDutyFreeEnum;
+using AirportNew.AirportEnums.States;
+using AirportNew.CommonForDutyFreeAbstractClasses;
+using AirportNew.CommonInterfaces;
+using AirportNew.DutyFreeGoToShop;
+using AirportNew.TypeOfActionsEnumContainer;
+using AirportNew.TypeOfDialogEnumContainer;
+using Korvo.DutyFree.Buying;
+using static AirportNew.AirportEnums.DialogsDutyFreeEnum.DutyFreeInShopMimiGameActionsEnum;
+
+namespace AirportNew.DutyFreeMiniGame;
+
+/// <summary>
+/// In the older shop: whoever has paid walks out, the next one wishes for a thing, the child finds it, and off to the till.
+/// The scene opens anew for each of the family, and once more for the last one's way out.
+/// </summary>
+public sealed class DutyFreeMiniGameLevelController : ADutyFreeLevelController
+{
+    const int lastVisit = 4;
+    const float patience = 10, joy = 1.2f;
+
+    public required IDutyFreeMiniGameCharacterController _characterController;
+    public required IDutyFreeMiniGameItemController _itemController;
+    public required IDutyFreeTapMiniGameController _tapController;
+    public required IDutyFreeMiniGamePromptsController _promptsController;
+    public required DutyFreeMiniGameLoadController _load;
+
+    ParametrsBetweenDutyFreeAndDutyFreeMiniGame _parametrs = null!;
+    ISaveParamsHandler _saveParametrsBetweenSceneHadler = null!;
+    bool isWaiting;
+
+    int Count => _parametrs.GetCountOfEntrancesToMiniGameInShopScene();
+
+    protected override void ExtractInputBetweenScenesParams() => _parametrs = _parametersBetweenScenesManager.GetVisit();
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        bool isTwoPlus = _parametrs.IsTwoPlusChosen();
+        _saveParametrsBetweenSceneHadler = Count == 0
+            ? new SaveAfterFirstExitFromSceneHadnler(_parametersBetweenScenesManager, isTwoPlus)
+            : new SaveAfterManyExitsFromSceneHadnler(_parametersBetweenScenesManager, isTwoPlus, Count);
+        _promptsController.SetIsTwoPlusChosen(isTwoPlus);
+        _itemController.SetIsTwoPlusChosen(isTwoPlus);
+        _load.SetTypeOfGame(isTwoPlus);
+        var intermediary = new DutyFreeMiniGameIntermediary();
+        intermediary.SetAction(new DutyFreeMiniGameActionEnumContainer(CAN_PAY_DIALOG_ACTION), PlayCanPayNowAndTurnOfCliclElement);
+        intermediary.SetAction(new DutyFreeMiniGameActionEnumContainer(NOT_YOUR_ITEM_DIALOG_ACTION), PlayPhraseNotCorrectChose);
+        intermediary.SetAction(new DutyFreeMiniGameActionEnumContainer(STOP_PROMPTS), _promptsController.StopShowPromptsInLevel);
+        _tapController.SetIntermediaryIvoker(intermediary);
+    }
+
+    protected override void OnStart()
+    {
+        // whoever leaves begins afresh the next time
+        GoToMenuController.OnGoToMenu.Add(this, _parametersBetweenScenesManager.ClearMemory);
+        _characterController.SetCountOfEnterToScene(Count);
+        _characterController.SetTypeOfCurrentCharacter(_parametrs.GetTypeOfCurentCharater());
+        _characterController.SetTypeOfCharacterFromLastScene(_parametrs.GetTypeLastVisitSceneCharater());
+        _characterController.CreateCharactersOnScene();
+        PutOutGoods();
+        _chainOfFunct = Count switch
+        {
+            0 => new DutuFreeMiniGameChain(PlayFirstPhrase, CanTapNow, StartPrompts),
+            < lastVisit => new DutuFreeMiniGameChain(
+                _characterController.ChangeDirectionOfCharacterFromLastVisitLevelFromScene, PassOfTieme, _characterController.MoveCharacterFromLastVisitLevelFromScene,
+                _characterController.MoveCurrentCharacterToTable, PlayFirstPhrase, CanTapNow, StartPrompts),
+            _ => new DutuFreeMiniGameChain(
+                _characterController.ChangeDirectionOfCharacterFromLastVisitLevelFromScene, PassOfTieme, _characterController.MoveCharacterFromLastVisitLevelFromScene,
+                StartLoadinNextLevelProcess),
+        };
+        Run(StartLevelActions());
+    }
+
+    void PutOutGoods()
+    {
+        _itemController.InitializeItemsToBuy(_parametrs);
+        foreach (var element in _itemController.GetInteractingElements())
+        {
+            element.SetTapMiniGameController(_tapController);
+            if (element.IsThisElementNeedToBuy()) _promptsController.SetItemToPrompt(element);
+        }
+        var dialogs = (DutyFreeMiniGameDialogController)_dialogController;
+        dialogs.SetPumaSeller(_characterController.GetPumma());
+        dialogs.SetPhrases(_characterController.GetCurrent(), _parametrs.GetPhrase() ?? "", _itemController.GetNameOfItemNeedToBuy());
+    }
+
+    // ---- steps of the chain
+
+    static float PassOfTieme() => 1;
+
+    /// <summary>Quick children need not hear the end.</summary>
+    float PlayFirstPhrase() => Say(DialogsDutyFreeMiniGameEnum.INIT_PHRASE) - 1;
+
+    float CanTapNow()
+    {
+        _itemController.TurnOnClickableElements();
+        isWaiting = true;
+        Run(RepeatTheWish());
+        return 0;
+    }
+
+    float StartPrompts()
+    {
+        _promptsController.StartShowPromptsInLevel();
+        return 0;
+    }
+
+    float StartLoadinNextLevelProcess()
+    {
+        if (Count >= lastVisit) _parametersBetweenScenesManager.ClearMemory();        // the next visit begins with the first one again
+        _load.SetCounOfEntersOnScene(Count);
+        _load.LoadNextLevel();
+        return 0;
+    }
+
+    IEnumerator RepeatTheWish()
+    {
+        while (true)
+        {
+            yield return patience;
+            if (!isWaiting) yield break;
+            if (!_soundManager.IsPlayingVoice()) Say(DialogsDutyFreeMiniGameEnum.INIT_PHRASE);
+        }
+    }
+
+    float Say(DialogsDutyFreeMiniGameEnum dialog) => _dialogController.StartDialog(new DutyFreeMiniGameDialogEnumContainer(dialog));
+
+    // ---- what a tap leads to
+
+    void PlayPhraseNotCorrectChose()
+    {
+        _characterController.GetCurrent().ChangeStateBehaviour(StateEnum.IDLE_STATE);       // the wish is cut off
+        Say(DialogsDutyFreeMiniGameEnum.NOT_PRODUCT_YOU_WANT_BUY);
+    }
+
+    void PlayCanPayNowAndTurnOfCliclElement()
+    {
+        isWaiting = false;
+        _itemController.TurnOfClickableElements();
+        var buyer = _characterController.GetCurrent();
+        buyer.Play(buyer.GetHappyAnimatorState());
+        Say(DialogsDutyFreeMiniGameEnum.PAY_FOR_PRODUCT);
+        DutyFreeInfo.Shared.Remember(Count, _itemController.Wanted);
+        After(joy, () =>        // she goes on speaking while the till comes into view
+        {
+            _saveParametrsBetweenSceneHadler.SaveBetweenScenesParams();
+            StartLoadinNextLevelProcess();
+        });
+    }
+}
