@@ -71,6 +71,27 @@ public class OlderFrameworkTests
         Assert.Equal(LocalizationExt.GetSoundLength("sds-1"), sounds.PlayVoice("sds-1"));
     }
 
+    [Fact]
+    public void A_looped_sound_is_followed_by_a_looped_one_and_a_missing_one_is_silent()
+    {
+        var sounds = SoundManager.Instance;
+        float seconds = sounds.PlaySound("Bagaj");
+        Assert.InRange(seconds, 0.1f, 5);
+        finger.Wait(seconds + 0.5);
+        Assert.False(sounds.IsPlayingSound());
+        sounds.LoopSound();
+        sounds.PlaySound("Bagaj");
+        finger.Wait(2 * seconds + 0.5);
+        Assert.True(sounds.IsPlayingSound());
+        sounds.PlaySound("Zvyk zaleta");
+        Assert.False(AudioController.IsSoundPlaying("Bagaj"));
+        finger.Wait(10);
+        Assert.True(sounds.IsPlayingSound());
+        sounds.StopSound();
+        Assert.False(sounds.IsPlayingSound());
+        Assert.Equal((0, 0), (sounds.PlaySound("no such sound"), sounds.PlayMusic("no such sound")));
+    }
+
     sealed record Talk(params string[] Lines) : ITypeOfDialogEnumContainer;
 
     sealed class Lines : ADialog

@@ -32,7 +32,7 @@ public interface ISoundManager
 /// <summary>
 /// The sounds of the older games on board: one effect, one voice and one melody at a time, each ending the one before.
 /// They go through the groups of the <see cref="AudioController"/>, so the volumes and switches of the family hold.
-/// Whatever plays answers its seconds.
+/// Whatever plays answers its seconds. Sounds are found by their names; nobody has to load them before.
 /// </summary>
 public sealed class SoundManager : ISoundManager
 {
