@@ -45,6 +45,14 @@ abstract class StoryScene : SceneBuilder
         SceneLoader.SwitchToScene(Scenes.MainMenu);
     }
 
+    /// <summary>A cloud for what somebody thinks of. Lavender, so that white and blue things are seen on it.</summary>
+    protected void Thought(Node parent, float size)
+    {
+        var cloud = Picture("cloud_base", "controls/speech_cloud", 0, -0.06f, 30, parent: parent);
+        cloud.Size = size;
+        cloud.Need<Sprite>().Colour = new(0xFFCFC6F5);
+    }
+
     /// <summary>Somebody of <c>assets/people</c>, under the name by which the story knows them. All begin at order 0, and the controller sorts them.</summary>
     /// <param name="first">What they do at first; see <see cref="StoryMovements"/>.</param>
     protected PlayerController Member(string name, string costume, float x, float y, string first = "idle", float size = 1, bool facesLeft = false)

@@ -74,7 +74,7 @@ sealed class BagCheckScene : StoryScene
         var mark = Picture("mark", Art("tick"), 0.5f, 1.15f, 3, parent: node);
         var cloud = Place("cloud", 4.8f - machine, 2.62f - belt, node);
         cloud.Size = 1.25f;
-        Picture("thought", "controls/speech_cloud", 0, -0.06f, 30, parent: cloud).Size = 0.42f;
+        Thought(cloud, 0.42f);
         node.On = mark.On = cloud.On = false;
         return node.Add(new Bag { type = type, thingSize = thingSize, xRayThings = StoryThings.Seen(thingSize), cloud = cloud, mark = mark });
     }

@@ -11,6 +11,9 @@ public sealed class Bag : BeltRider
     /// <summary>The things lie below, the x-rays over them, the thought in front.</summary>
     const int thingOrder = 9, xRayOrder = 10, tipOrder = 31;
 
+    /// <summary>A thought is closer than the thing.</summary>
+    const float tipSize = 1.25f;
+
     static readonly Vector2[] places = [new(0.57f, 1.85f), new(-0.56f, 1.85f), new(-1.95f, 2.02f), new(-0.7f, 0.84f), new(0.6f, 0.56f)];
 
     public PlayerType type;
@@ -87,7 +90,7 @@ public sealed class Bag : BeltRider
         var tip = ItemSpawn.Again(item, cloud);
         spawnedTip = tip.Node;
         spawnedTip.LocalPosition = default;
-        spawnedTip.Size = thingSize ?? spawnedTip.Size;
+        spawnedTip.Size = tipSize * (thingSize ?? spawnedTip.Size);
         tip.Enabled = false;
         if (tip.Get<Collider>() is { } collider) collider.Enabled = false;
         SetOrder(spawnedTip, tipOrder);

@@ -70,7 +70,7 @@ sealed class DressUpScene : StoryScene
     void BuildCloud()
     {
         var cloud = Place("cloud1_ctrlr_", 2.55f, 3.35f);
-        Picture("cloud_base", "controls/speech_cloud", order: 30, parent: cloud).Size = 0.62f;
+        Thought(cloud, 0.62f);
         var opens = cloud.Add(new Animator());
         var wishes = Add("Wishes", new EntityController { goCloud = cloud, CloudEntityPos = Place("CloudEntityPos", 0, 0.1f, cloud), animCloud = opens });
         opens.States["cloud_start"] = new()
