@@ -136,6 +136,10 @@ public class StoryControlsTests
             finger.Wait(0.1);
             finger.Drag(right.Node, goal.Node);
             Assert.Equal((false, null), (right.placed, game.Next()));
+            Assert.True(finger.Until(() => !wrong.busyBack, 2));
+            finger.Press(finger.PointOf(wrong.Node));
+            Assert.NotEqual(DragGame_Child_State.drag, wrong.currentState);
+            finger.Release();
             Assert.True(finger.Until(() => game.Next() != null, 10));
         }
         var animator = right.Node.Need<Animator>();
@@ -175,6 +179,24 @@ public class StoryControlsTests
     }
 
     [Fact]
+    public void A_plate_takes_one_suitcase()
+    {
+        var (world, finger) = Open(Scenes.Scene8);
+        var game = The<Scene8>();
+        DragGame_Child[] riding = [];
+        Assert.True(finger.Until(() => (riding = [.. game.bagsList.Where(b => IsInSight(b) && b.Node.Parent!.Get<Conveyor>() != null)]).Length == 3, 60));
+        var (bag, other) = (riding[0], riding[1]);
+        var (plate, full) = (bag.Node.Parent!, other.Node.Parent!);
+        finger.Drag(bag.Node, full);
+        finger.Wait(1.5);
+        Assert.Equal((plate, full, bag.Node, other.Node), (bag.Node.Parent, other.Node.Parent, plate.Need<Conveyor>().addedObject, full.Need<Conveyor>().addedObject));
+        finger.Drag(bag.Node, plate);
+        finger.Wait(1.5);
+        Assert.Equal((plate, true, 0), (bag.Node.Parent, bag.Node.Need<Bag>().moveIt, game.count));
+        world.Close();
+    }
+
+    [Fact]
     public void A_suitcase_that_nobody_gets_rides_on_and_without_a_limit_so_does_the_game()
     {
         var (world, finger) = Open(Scenes.Scene8);
@@ -204,6 +226,8 @@ public class StoryControlsTests
             if (given == 3) game.timer = 0.35f;
             finger.Drag(bag.Node, owner.Node);
         }
+        finger.Wait(0.2);
+        Assert.False(SoundEffectsController.IsThisClipEnded(SoundEffectsController.SelectSingle("New adventures are waiting for us")));
         Assert.True(finger.Until(() => Here(Scenes.MapNew), 15));
         finger.Wait(3);
         Assert.Equal(1, world.Saved.GetInt("scenes_after_complete"));

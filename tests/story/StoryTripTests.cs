@@ -99,4 +99,47 @@ public class StoryTripTests
         Assert.True(hand.Until(() => Here(Scenes.MapNew), 20));
         Assert.Equal(newPlanes, world.Saved.GetInt("AvtoPlane"));
     }
+
+    [Fact]
+    public void A_flight_from_the_book_has_a_goal_before_anything_was_won()
+    {
+        var (world, finger) = Open(Scenes.MainMenu);
+        finger.Wait(4.5);
+        finger.Tap("plane");
+        Assert.True(finger.Until(() => Here(Scenes.Scene7), 5));
+        Assert.Equal(Destinations.Names[world.Saved.GetInt(Destinations.NumberKey)], world.Saved.GetString(Destinations.NameKey));
+        world.Close();
+    }
+
+    [Fact]
+    public void Whatever_a_finger_touches_answers()
+    {
+        var (world, finger) = Open(Scenes.Scene7);
+        finger.Wait(1);
+        finger.Tap("Mexico");
+        finger.Wait(0.1);
+        Assert.True(SoundEffectsController.IsThisClipEnded(SoundEffectsController.SelectSingle("Mexico")));
+        world.Close();
+
+        (world, finger) = Open(Scenes.Scene9);
+        finger.Wait(0.5);
+        finger.TapAt(new(300, 150));
+        Assert.NotNull(world.Scenes.Active.Find("firework"));
+        finger.Wait(1);
+        Assert.Null(world.Scenes.Active.Find("firework"));
+        world.Close();
+
+        (world, finger) = Open(Scenes.Scene8);
+        var father = world.Scenes.Active.Find("Wumpo_papa")!.Need<Animator>();
+        finger.Wait(0.2);
+        finger.Tap(father.Node);
+        Assert.Equal("glad", father.Current);
+        finger.Wait(2);
+        Assert.Equal("idle", father.Current);
+        father.Node.Need<PlayerController>().Walk(1);
+        finger.Wait(0.1);
+        finger.Tap(father.Node);        // busy
+        Assert.Equal("Walk", father.Current);
+        world.Close();
+    }
 }
