@@ -21,7 +21,8 @@ public sealed class Screen
 
     internal Screen(int width, int height) => Resize(width, height);
 
-    internal void Resize(int width, int height)
+    /// <summary>Each drawing tells the size of its canvas. Who never draws may turn the tablet here.</summary>
+    public void Resize(int width, int height)
     {
         // a window dragged to nothing keeps the last shape
         if (width < 16 || height < 16 || (width == WindowWidth && height == WindowHeight)) return;

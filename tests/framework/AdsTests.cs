@@ -251,7 +251,7 @@ public class AdsTests
         remote.Fresh[$"ZUBAds{key}Level"] = """{ "a": 10, "b": 5, "c": 1.0, "words": "2" }""";
         Start(bought: true, system: system);
         world.Saved.Set("zubAdsAnalytic" + toldBefore, 1);
-        Assert.True(SpinWait.SpinUntil(() => ZUB.Services.RemoteConfig.IsUpdated, 5000));
+        Assert.True(finger.Soon(() => ZUB.Services.RemoteConfig.IsUpdated));
         finger.Wait(0.1);
         var heard = new List<string>();
         for (int depth = 7; depth <= 20; depth++)

@@ -23,10 +23,11 @@ public class NoticeTests
     static Phone Start(string language = "en")
     {
         var phone = new Phone();
-        _ = new World(new() { Draws = false, Platform = new() { System = SystemKind.Android, Notices = phone, Language = language } });
+        _ = new World(new() { Draws = false, Platform = new() { System = SystemKind.Android, Notices = phone, Language = language, Clock = () => GamePlay.Noon } });
         return phone;
     }
 
+    static DateTime Today => GamePlay.Noon.Date;
     static JsonElement Notice(string call) => JsonDocument.Parse(call["initNotification ".Length..]).RootElement;
     static DateTime TimeOf(JsonElement notice) => DateTimeOffset.FromUnixTimeMilliseconds(notice.GetProperty("targetTime").GetInt64()).LocalDateTime;
 
@@ -36,14 +37,14 @@ public class NoticeTests
         var phone = Start();
         new NativeNotifications.Builder("Loffa", "Play").Build();       // nobody said when
         Assert.Empty(phone.Calls);
-        new NativeNotifications.Builder("Loffa", "Play").TargetTime(DateTime.Today.DayOfWeek, 9, 0).RepeatDays(1).Sound(false).Build();
+        new NativeNotifications.Builder("Loffa", "Play").TargetTime(Today.DayOfWeek, 9, 0).RepeatDays(1).Sound(false).Build();
         NativeNotifications.Notify("Loffa", "Again", 5000);
         Assert.Equal("cancelObsoleteNotifications", phone.Calls[0]);
         Assert.Equal(3, phone.Calls.Count);
         var notice = Notice(phone.Calls[1]);
         Assert.Equal(["id", "title", "message", "targetTime", "repeatRate", "intentInfo", "sound", "visibleIcon", "url", "backgroundName", "smallIconName", "styleName", "isCustomNotification"],
             notice.EnumerateObject().Select(p => p.Name));
-        Assert.Equal((DateTime.Today.AddMinutes(9 * 60 + 1), 86_400_000, 0), (TimeOf(notice), notice.GetProperty("repeatRate").GetInt64(), notice.GetProperty("sound").GetInt32()));
+        Assert.Equal((Today.AddMinutes(9 * 60 + 1), 86_400_000, 0), (TimeOf(notice), notice.GetProperty("repeatRate").GetInt64(), notice.GetProperty("sound").GetInt32()));
         Assert.InRange(notice.GetProperty("id").GetInt32(), 50, 1499);
         Assert.Equal("", Notice(phone.Calls[2]).GetProperty("backgroundName").GetString());
     }
@@ -81,6 +82,6 @@ public class NoticeTests
         Reminder();
         for (int i = 0; i < 200; i++) World.Current.Frame();
         var notice = Notice(Assert.Single(phone.Calls, c => c.StartsWith("init")));
-        Assert.Equal((message, DateTime.Today.AddDays(1).AddHours(10)), (notice.GetProperty("message").GetString(), TimeOf(notice)));
+        Assert.Equal((message, Today.AddDays(1).AddHours(10)), (notice.GetProperty("message").GetString(), TimeOf(notice)));
     }
 }

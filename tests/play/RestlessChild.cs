@@ -6,8 +6,8 @@ using ZUB.SceneManagement;
 namespace Tests;
 
 /// <summary>
-/// A child that cannot sit still: it taps, drags and hits Escape without any plan. It notices when the game does not
-/// answer any more, and in the end looks for the way out as a grown-up would.
+/// A child that cannot sit still: it taps, drags and hits Escape without any plan, and now and then something happens
+/// around it. It notices when the game does not answer any more, and in the end looks for the way out as a grown-up would.
 /// </summary>
 sealed class RestlessChild(World world, string scene, int seed)
 {
@@ -28,6 +28,7 @@ sealed class RestlessChild(World world, string scene, int seed)
         while (Time.RealNow < minutes * 60 && Trouble == null)
         {
             DoSomething();
+            if (random.Next(40) == 0) SomethingHappens();
             finger.Wait(random.NextDouble() * 1.5);
             Watch("a change of scene does not end", SceneLoaderBase.IsLoadingLevel(), 90);
             Watch("the game stays paused", PauseManager.IsPaused(), 120);
@@ -70,6 +71,28 @@ sealed class RestlessChild(World world, string scene, int seed)
                 finger.Release();
                 break;
             default: finger.Press(Key.Escape); break;
+        }
+    }
+
+    /// <summary>The other hand helps, a grown-up chooses another language, looks something up, turns the tablet, or calls the child away.</summary>
+    void SomethingHappens()
+    {
+        switch (random.Next(5))
+        {
+            case 0:
+                const long otherHand = 2;
+                world.Input.PointerDown(otherHand, random.Next(world.Screen.WindowWidth), random.Next(world.Screen.WindowHeight));
+                DoSomething();
+                world.Input.PointerUp(otherHand, random.Next(world.Screen.WindowWidth), random.Next(world.Screen.WindowHeight));
+                break;
+            case 1: Languages.SetLanguage(Languages.GetNextLanguage()); break;
+            case 2:
+                world.Input.Minimised(true);
+                finger.Wait(random.Next(5));
+                world.Input.Minimised(false);
+                break;
+            case 3: world.Screen.Resize(random.Next(800, 1600), 720); break;
+            default: SceneLoaderBase.SwitchToScene(nameof(Scenes.MapNew)); break;
         }
     }
 
