@@ -36,6 +36,7 @@ public class BagDropTests
             Put(right[0]);
             finger.Tap(button.Node);        // too few
             Assert.Equal(turn - 1, button.countOfGamesPlayed);
+            if (isTwoPlus && belt.task.bags.FirstOrDefault(b => !belt.task.IsRight(b)) is { } another) finger.Tap(another.Node);     // while she still answers
             finger.Wait(1);
             foreach (var bag in right.Skip(1)) Put(bag);
             Assert.True(finger.Until(() =>
@@ -44,7 +45,7 @@ public class BagDropTests
                 return button.countOfGamesPlayed == turn;
             }, 30), "the button never comes free");
         }
-        GamePlay.EndsOnTheMap(world, finger, LuggageCompartmentMain.Card, new(Level: 2, Finger: 0, AvtoPlane: 1, Hint: false, Coins: 20));
+        GamePlay.EndsOnTheMap(world, finger, DragBagsController1.Card, new(Level: 2, Finger: 0, AvtoPlane: 1, Hint: false, Coins: 20));
         Assert.Equal(chosen, GameOneServiceContainer1.ChosenBags.Select(b => (b.collor, b.typeOfBag)));
         GamePlay.GoTo(finger, Scenes.Menu);
         Assert.Empty(GameOneServiceContainer1.ChosenBags);      // a new journey
@@ -180,7 +181,7 @@ public class BagDropTests
     public void The_first_visit_is_remembered(int before, int after)
     {
         var (world, _) = GamePlay.Open(Scenes.Game1Remade, 1, remembers: saved => saved.Set("FirstGameTwo", before), set: ContentSet.Classic);
-        LuggageCompartmentMain.Card.AtFinish!(world.Saved);
+        DragBagsController1.Card.AtFinish!(world.Saved);
         Assert.Equal(after, world.Saved.GetInt("FirstGameTwo"));
     }
 

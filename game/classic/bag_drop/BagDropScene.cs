@@ -42,6 +42,7 @@ sealed class BagDropScene : MiniGameScene
         var bags = new BagItem1[8];
         var task = new BagColorAndSizeInstaller1 { bags = bags };
         var voice = game.Add(new ControllerOfSounds1 { task = task });
+        game.Add(new DragBagsController1());
         var hall = game.Add(new LuggageCompartmentMain { voice = voice });
         var belt = places.Add(new DropBagSlot1 { slots = slots, task = task, voice = voice, hall = hall });
         for (int i = 0; i < bags.Length; i++)

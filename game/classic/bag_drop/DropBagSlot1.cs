@@ -96,7 +96,7 @@ public sealed class DropBagSlot1 : Component
     {
         if (!IsOpen || !IsSaid) return;
         timer += Time.Delta;
-        if (Count >= task.NumberOfBagsToCollect)
+        if (IsRight)
         {
             if (timer < reminder) return;
             (timer, reminder) = (0, laterReminders);

@@ -6,33 +6,16 @@ using static Airport.Classic.Cues;
 
 namespace Airport.Classic.BagDrop;
 
-/// <summary>Leads through the level: a greeting, three tasks, and back to the field.</summary>
+/// <summary>Leads to each task: a greeting before the first, a murmur before all. In a pause nobody touches bags or button.</summary>
 public sealed class LuggageCompartmentMain : Component, IPauseScene
 {
-    public static readonly GameCard Card = CheckInBags.CheckInBagsScene.Card with
-    {
-        CountsAvtoPlane = true, SetsHint = false,
-        AtFinish = saved => { if (saved.GetInt("FirstGameTwo") <= 1) saved.Set("FirstGameTwo", 1); },
-    };
-
     public required ControllerOfSounds1 voice;
     public ShowBagToCollectHandler1 QuestPanel = null!;
 
     public bool Pause { get; private set; }
     public void OnPauseEnter() => Pause = !Pause;
 
-    protected override void OnWake()
-    {
-        Listen("LoadNextLevel", () => Run(EndLevel()), this);
-        Listen("DragBagsController->LoadingMenuLevel", GoToTicketHall, this);
-    }
-
-    protected override void OnStart()
-    {
-        GameProgress.Begin(Card);
-        AudioControllerHelper.PlayRandomMainTheme(0.35f);
-        Run(Greet());
-    }
+    protected override void OnStart() => Run(Greet());
 
     IEnumerator Greet()
     {
@@ -54,11 +37,5 @@ public sealed class LuggageCompartmentMain : Component, IPauseScene
         AudioController.PlaySound("bormot");
         yield return 1.8f;
         voice.AdvertOfBags();
-    }
-
-    static IEnumerator EndLevel()
-    {
-        yield return Wait.Until(() => IsSaid);      // and not in a pause: a game that ends there is not heard
-        GameProgress.Finish(Card);
     }
 }
