@@ -66,6 +66,7 @@ public class CustomsTests
         var (home, locked) = (ball.Place, find.Place);
         Sort(game, finger, 9);
         Assert.Equal(locked, find.Place);
+        Assert.Equal(SoundManager1.Instanse!.Sounds![game.Find.Name], SoundManager1.Instanse.Phrase);
         foreach (var place in new[] { game.commonPanelImages[9], game.commonPanelImages[5] })
         {
             finger.Drag(ball, place.Node);
@@ -125,7 +126,7 @@ public class CustomsTests
             Sort(game, finger, i);
         }
         Assert.True(finger.Until(Helps, 8));
-        Assert.True(SoundManager1.Instanse!.Phrase == SoundManager1.Instanse.Sounds![game.imagesInsideBag[3].Thing.Name]);
+        Assert.Equal(SoundManager1.Instanse!.Sounds![game.imagesInsideBag[3].Thing.Name], SoundManager1.Instanse.Phrase);
         finger.TapAt(finger.PointOf(game.Node));
         finger.Wait(0.1);
         Assert.False(Helps());

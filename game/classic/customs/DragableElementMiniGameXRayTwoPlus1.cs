@@ -52,6 +52,12 @@ public sealed class DragableElementMiniGameXRayTwoPlus1 : UIElementDragger
     public override void OnPress(Touch touch)
     {
         base.OnPress(touch);
+        if (!canTouch)
+        {
+            // in its place, or a find that must wait: it only tells its name
+            Node.PunchAngle(8, 0.5f, swings: 4);
+            Speak(Thing.Name);
+        }
         if (!dragging) return;
         if (game.way == UnpackingWay.Tap)
         {
