@@ -45,6 +45,15 @@ abstract class StoryScene : SceneBuilder
         SceneLoader.SwitchToScene(Scenes.MainMenu);
     }
 
+    /// <summary>In a chapter that one only watches stars burst under a finger, or whatever else it has.</summary>
+    protected void AnswerTouch(Action<Node>? burst = null) => Add("touch", new AnswersTouch { burst = burst ?? Stars });
+
+    static void Stars(Node place)
+    {
+        place.GoldStars().Play();
+        AudioController.PlaySound("Syvenir");
+    }
+
     /// <summary>A cloud for what somebody thinks of. Lavender, so that white and blue things are seen on it.</summary>
     protected void Thought(Node parent, float size)
     {

@@ -124,9 +124,9 @@ public class StoryTripTests
         (world, finger) = Open(Scenes.Scene9);
         finger.Wait(0.5);
         finger.TapAt(new(300, 150));
-        Assert.NotNull(world.Scenes.Active.Find("firework"));
-        finger.Wait(1);
-        Assert.Null(world.Scenes.Active.Find("firework"));
+        Assert.NotNull(world.Scenes.Active.Find("burst"));
+        finger.Wait(2.1);
+        Assert.Null(world.Scenes.Active.Find("burst"));
         world.Close();
 
         (world, finger) = Open(Scenes.Scene8);

@@ -17,6 +17,7 @@ sealed class DriveScene : StoryScene
 
     protected override void BuildStory()
     {
+        AnswerTouch();
         Picture("sky", order: -50);
         Add("haze", new Veil { Order = -25, Colour = new(0x4DF1FAFC) });        // people stand out before pale land
         Action<float>[] strips =

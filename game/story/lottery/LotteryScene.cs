@@ -10,6 +10,7 @@ sealed class LotteryScene : StoryScene
 {
     protected override void BuildStory()
     {
+        AnswerTouch();
         Picture room = "game/story/art/living_room";
         Picture("room", room.Without("sofa", "front"), order: -10);
         // The controller lifts the mother to 20 and the children above 60: the sofa stands between them.

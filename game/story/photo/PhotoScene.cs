@@ -8,6 +8,10 @@ namespace Airport.Story;
 [SceneContent(Scenes.Scene9, Set = ContentSet.Story, Folder = "story/photo")]
 sealed class PhotoScene : StoryScene
 {
+    /// <summary>Seconds that a firework glows.</summary>
+    const float burst = 1.3f;
+    static readonly SKColor[] colours = [new(0xFFFFC93C), new(0xFFFF6B5E), new(0xFF9BE3C0), new(0xFFFF9EBB), new(0xFFFFE680)];
+
     protected override void BuildStory()
     {
         var cities = Destinations.Names.Select(name =>
@@ -32,7 +36,11 @@ sealed class PhotoScene : StoryScene
         name.Add(new PopsUp());
         name.On = false;
 
-        Add("sky", new LightsFireworks { picture = Art("firework") });
+        AnswerTouch(place =>
+        {
+            BuildFirework(place, Chance.Of(colours), order: 450);
+            AudioController.PlaySound("zvezda");
+        });
         Add("Game", new Scene9
         {
             cities = cities, cityText = text, effects = BuildEffects(),
@@ -71,8 +79,8 @@ sealed class PhotoScene : StoryScene
     Node BuildEffects()
     {
         var effects = Place("effects");
-        foreach (var (x, y, start, colour) in new[] { (-5.6f, 2.9f, 0.7f, 0xFFFFC93Cu), (0.8f, 3.2f, 1.1f, 0xFFFF6B5Eu), (6.1f, 2.6f, 1.6f, 0xFF9BE3C0u), (-2.4f, 2.2f, 2.1f, 0xFFFF9EBBu), (3.6f, 3.3f, 2.6f, 0xFFFFE680u) })
-            BuildFirework(effects, x, y, start, new(colour));
+        foreach (var (i, (x, y, start)) in new[] { (-5.6f, 2.9f, 0.7f), (0.8f, 3.2f, 1.1f), (6.1f, 2.6f, 1.6f), (-2.4f, 2.2f, 2.1f), (3.6f, 3.3f, 2.6f) }.Index())
+            BuildFirework(effects, colours[i], order: -10, x, y, start, show: 4.2f);
         Picture("photo_frame", order: 500, parent: effects).Add(new FitsFrame());
         var flash = Place("flash", parent: effects).Add(new Veil { Order = 900, Colour = SKColors.White });
         flash.Node.Add(new Animator { First = "flash", States = new() { ["flash"] = new() { Seconds = 0.3f, Show = t => flash.Share = 1 - t } } });
@@ -80,14 +88,20 @@ sealed class PhotoScene : StoryScene
         return effects;
     }
 
-    void BuildFirework(Node parent, float x, float y, float start, SKColor colour)
+    /// <param name="start">Seconds before it bursts for the first time.</param>
+    /// <param name="show">Seconds until it bursts no more.</param>
+    void BuildFirework(Node parent, SKColor colour, int order, float x = 0, float y = 0, float start = 0, float show = burst)
     {
-        const float show = 4.2f, burst = 1.3f, pause = 1.25f;
-        var firework = Picture("firework", Art("firework").Tinted(colour), x, y, -10, parent: parent);
-        firework.Add(new Animator { First = "bursts", States = new() { ["bursts"] = new()
+        const float pause = 1.25f;
+        var firework = Picture("firework", Art("firework").Tinted(colour), x, y, order, parent: parent);
+        var light = firework.Need<Sprite>();
+        void Burst(float share)
         {
-            Seconds = show, Show = share => LightsFireworks.Show(firework, Math.Max(0, share * show - start) / burst % pause),
-        } } });
+            float t = Math.Max(0, share * show - start) / burst % pause;
+            firework.Size = 0.2f + 1.9f * Eases.OutQuad(Math.Min(1, t));
+            light.Alpha = t <= 0 ? 0 : Math.Clamp(2 - 2 * t, 0, 1);
+        }
+        firework.Add(new Animator { First = "bursts", States = new() { ["bursts"] = new() { Seconds = show, Show = Burst } } });
     }
 
     /// <summary>Keeps all four edges of the photo in sight.</summary>

@@ -15,6 +15,7 @@ class RunToPlaneScene : StoryScene
 
     protected override void BuildStory()
     {
+        AnswerTouch();
         View.Node.Place = new(0.4f, -0.25f);
         Picture field = Art("airfield");
         Picture("field", field.Without(["luggage-cart", .. before.Select(b => b.Part)]), order: -10);
@@ -22,7 +23,7 @@ class RunToPlaneScene : StoryScene
         foreach (var (part, order) in before) Picture(part, field.Only(part), order: order);
 
         // far enough apart to run in a row
-        foreach (var (name, costume, x, y) in new[] { ("Wumpo_papa", "father", -6.2f, -3.75f), ("Wumpo_mama", "mother", -5, -3.7f), ("Kavok", "kavuk", -3.95f, -3.9f), ("Lofa", "loffa", -2.8f, -3.9f) })
+        foreach (var (name, costume, x, y) in new[] { ("Wumpo_papa", "father", -6.6f, -3.75f), ("Wumpo_mama", "mother", -5.1f, -3.7f), ("Kavok", "kavuk", -3.6f, -3.9f), ("Lofa", "loffa", -2.2f, -3.9f) })
             Member(name, costume, x, y, size: 0.66f);
         Place("WayPoint1", 3.3f, -3.05f);       // the foot of the steps
         Place("WayPoint2", 5.35f, -0.45f);      // the door

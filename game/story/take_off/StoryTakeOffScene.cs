@@ -21,6 +21,7 @@ sealed class StoryTakeOffScene : StoryScene
 
     protected override void BuildStory()
     {
+        AnswerTouch();
         var evening = Art("take_off");
         Picture("evening", evening.Without("front"), order: -50);
         Picture("front", evening.Only("front"), order: 20);
