@@ -14,11 +14,14 @@ public class RestlessChildTests
     // the log tells these rightly, and the game goes on
     static readonly string[] harmless = ["there is no scene \"", "There is still a transition"];
 
+    /// <summary>All that players can come to.</summary>
+    internal static IEnumerable<(string Scene, ContentSet Set)> Builds => SceneBook.Builds.Where(b => b.Scene.ToEnum(Scenes.None) != Scenes.None);
+
     [Fact]
     public void A_restless_child_never_gets_stuck()
     {
         string[] rooms = ["Cards", "Playground", "Tuning"];
-        var scenes = SceneBook.Builds.Where(b => b.Scene.ToEnum(Scenes.None) != Scenes.None).Concat(rooms.Select(r => (r, ContentSet.Developer))).ToArray();
+        var scenes = Builds.Concat(rooms.Select(r => (r, ContentSet.Developer))).ToArray();
         var troubles = new ConcurrentBag<string>();
         Parallel.ForEach(scenes, new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, s => Play(s.Item1, s.Item2, troubles));
         Assert.Empty(troubles);

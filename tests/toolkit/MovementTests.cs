@@ -39,12 +39,15 @@ public class MovementTests
     }
 
     [Fact]
-    public void A_pulse_goes_on_during_a_pause()
+    public void A_pulse_stands_still_in_a_pause_and_goes_on_after_it()
     {
         var (_, finger) = Open();
         var node = new Node("button");
         node.Add(new Pulsation());
         Time.Scale = 0;
+        finger.Wait(0.25);
+        Assert.Equal(1, node.Size);
+        Time.Scale = 1;
         finger.Wait(0.25);
         Assert.Equal(1.2f, node.Size, 0.02f);
         finger.Wait(1.5);       // three swells, then a rest

@@ -155,7 +155,7 @@ public class PersonKitTests
     }
 
     [Fact]
-    public void Movements_call_back_on_real_time_until_the_person_is_gone()
+    public void Movements_call_back_after_a_pause_and_until_the_person_is_gone()
     {
         var (world, finger, loffa) = Stage();
         var animator = loffa.GetPersonAnimator();
@@ -163,11 +163,13 @@ public class PersonKitTests
         animator.SwitchAnimation(AnimatorState.take_passport, false, () => calls.Add("end"), [new(0.5f, () => calls.Add("half"))]);
         animator.SwitchAnimation(AnimatorState.Idle);                   // does not cancel them
         PauseManager.SetPause(true);
+        finger.Wait(3);
+        Assert.Empty(calls);
+        PauseManager.SetPause(false);
         finger.Wait(1);
         Assert.Equal(["half"], calls);
         finger.Wait(1);
         Assert.Equal(["half", "end"], calls);
-        PauseManager.SetPause(false);
         for (int i = 0; i < 50; i++)
         {
             animator.SwitchAnimation(AnimatorState.idel_sit);

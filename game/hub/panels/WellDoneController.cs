@@ -30,7 +30,7 @@ public sealed class WellDoneController : Component
         AudioController.PlaySound("tadam6");
         wellDonePanel.Show(GetLevelEntity());
         // only the tick ends it: a child who leaves before finds card and coins again
-        After(4, () => buttonOk.On = true, real: true);
+        After(4, () => buttonOk.On = true);
     }
 
     public static LevelEntity GetLevelEntity() => LevelEntity.Of(currentScenes);

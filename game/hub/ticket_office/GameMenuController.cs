@@ -130,7 +130,7 @@ public sealed class GameMenuController : Component
         bilet1.On = true;
         bilet2.On = false;
         cashierLook.Trigger("Test");
-        yield return Wait.RealSeconds(0.08f);
+        yield return 0.08f;
         wumpoPapa.Play(wumpoPapa.GetHappyAnimatorState());
         yield return wumpo.GetPersonAnimator().GetCurrentAnimationDuration() - 0.48f;
         wumpo.Play(AnimatorState.joy_1);

@@ -20,7 +20,7 @@ public sealed class MapController : Component
     {
         foreach (var button in _buttons) button.Size = 0;
         Node.On = true;
-        _tween = Tween.Share(Node, _ => { }, 1).Real().OnDone(ShowButtons);
+        _tween = Tween.Share(Node, _ => { }, 1).OnDone(ShowButtons);
     }
 
     void ShowButtons()

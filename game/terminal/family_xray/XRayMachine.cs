@@ -34,7 +34,7 @@ public abstract class XRayMachine : Component
         {
             float alpha = curve(Chance.Value);
             foreach (var light in lights) light.Alpha = alpha;
-            yield return null;
+            do yield return null; while (Time.Delta == 0);      // paused
         }
     }
 

@@ -85,7 +85,7 @@ public sealed class DragItem : Component, IPress, IDrag, IRelease, ITrigger
         Node.FrameTo(_startPosition, _moveBackTime).OnDone(() =>
         {
             Raise(false);
-            After(0.2f, SetReady, real: true);
+            After(0.2f, SetReady);
         });
     }
 

@@ -55,7 +55,7 @@ public sealed class MoneyController : Component
             _holders[offset + k].Setup(_moneyInPurse[k]);
         }
         CentreHolders();
-        After(_showPanelDelay, _panel.Show, real: true);
+        After(_showPanelDelay, _panel.Show);
         ShowTutorial();
     }
 

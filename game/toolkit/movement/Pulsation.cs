@@ -3,7 +3,7 @@ using Engine;
 
 namespace timBOtak.Tools;
 
-/// <summary>Three quick swells and a rest, again and again, also while the game is paused.</summary>
+/// <summary>Three quick swells and a rest, again and again.</summary>
 public sealed class Pulsation : Component
 {
     public bool _runOnEnable = true;
@@ -23,5 +23,5 @@ public sealed class Pulsation : Component
 
     Tween Swells() => new Sequence(Node)
         .Append(Node.SizeTo(_targetScale, _durationPulsation).Loop(6, LoopKind.BackAndForth))
-        .Wait(_durationDelay).Loop().Real();
+        .Wait(_durationDelay).Loop();
 }

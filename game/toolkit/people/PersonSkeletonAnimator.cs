@@ -68,6 +68,6 @@ public class PersonSkeletonAnimator : Component
     public float GetSpecificAnimationDuration(AnimatorState state) => Movements.People.SecondsOf(state.ToString());
     public AnimatorState GetRandomIdleSit() => AnimatorState.idel_sit + Chance.Below(6);
     public void ResetAnimation() => Skeleton.Play("");
-    public void DelayedAction(float duration, Action callback) => After(duration, callback, real: true);
+    public void DelayedAction(float duration, Action callback) => After(duration, callback);
     public void SetTrackRandomTime() { if (Skeleton.Figure.Track.Current is { } played) played.Time = Chance.Range(0f, 3f); }
 }

@@ -1,7 +1,7 @@
 using Airport;
 using Engine;
 
-/// <summary>A big swell, a small one, and a rest, again and again, also while the game is paused.</summary>
+/// <summary>A big swell, a small one, and a rest, again and again.</summary>
 public sealed class ButtonPulsationAnimation : Component
 {
     const float SwellTime = 0.2f, Rest = 2;
@@ -13,7 +13,7 @@ public sealed class ButtonPulsationAnimation : Component
         return new Sequence(Node)
             .Append(Node.ScaleTo(scale * 1.2f, SwellTime)).Append(Node.ScaleTo(scale, SwellTime))
             .Append(Node.ScaleTo(scale * 1.1f, SwellTime)).Append(Node.ScaleTo(scale, SwellTime))
-            .Wait(Rest).Loop().Real();
+            .Wait(Rest).Loop();
     });
 
     protected override void OnDisable() => _animSequence?.Stop();
