@@ -5,6 +5,7 @@ using AirportNew.DutyFreeMiniGame;
 using AirportNew.DutyFreeMiniGamesWithPayment;
 using AirportNew.ParametersBetweenScenesManager;
 using Engine;
+using Korvo.DutyFree.Buying;
 using ZUB;
 
 namespace Tests;
@@ -134,12 +135,17 @@ public class OlderDutyFreeTests
     }
 
     /// <summary>By the button, or in a way that tells nobody.</summary>
-    [Theory, InlineData(true), InlineData(false)]
-    public void Who_leaves_at_the_till_begins_afresh(bool byButton)
+    [Theory]
+    [InlineData(Scenes.DutyFree, true)]
+    [InlineData(Scenes.DutyFreeMiniGame, true), InlineData(Scenes.DutyFreeMiniGame, false)]
+    [InlineData(Scenes.DutyFreePayCardMiniGameTwoPlus, true), InlineData(Scenes.DutyFreePayCardMiniGameFivePlus, false)]
+    [InlineData(Scenes.DutyFreePayMoneyMiniGameTwoPlus, false), InlineData(Scenes.DutyFreePayMoneyMiniGameFivePlus, true)]
+    [InlineData(Scenes.DutyFreeCharacterBoughtItem, true)]
+    public void Who_leaves_in_the_middle_begins_afresh(Scenes scene, bool byButton)
     {
-        var (world, finger) = Open(Scenes.DutyFree, true);
-        Buy(world, finger);
-        Assert.Equal(FamilyEnum.WUMPO_MAMA, Buyer);
+        var (world, finger) = Open(Scenes.DutyFreeMiniGame, true);
+        ParametersBetweenScenesManager.Instance.SerializeInMemory(ParametrsBetweenDutyFreeAndDutyFreeMiniGame.After(2, true));
+        GamePlay.GoTo(finger, scene);
         if (byButton)
         {
             finger.Wait(1.5);
@@ -149,5 +155,111 @@ public class OlderDutyFreeTests
         GamePlay.GoTo(finger, Scenes.DutyFree);
         Goods(world, finger);
         Assert.Equal(FamilyEnum.LOFFA, Buyer);
+    }
+
+    /// <summary>A visit that was over long ago has left its record: nobody is at the counter, and nobody hangs.</summary>
+    [Fact]
+    public void The_last_one_only_leaves()
+    {
+        var (world, finger) = Open(Scenes.DutyFree, true);
+        ParametersBetweenScenesManager.Instance.SerializeInMemory(ParametrsBetweenDutyFreeAndDutyFreeMiniGame.After(4, true));
+        GamePlay.GoTo(finger, Scenes.DutyFreeMiniGame);
+        Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.DutyFreeCharacterBoughtItem, 8));
+        Assert.Null(ParametersBetweenScenesManager.Instance.DeSerializeFromMemory());
+    }
+
+    [Fact]
+    public void The_film_is_as_long_as_its_line()
+    {
+        var (_, finger) = Open(Scenes.DutyFree, true);
+        double began = Time.Now;
+        Assert.True(finger.Until(SceneLoader.IsLoadingLevel, 30));
+        Assert.Equal(7.2 + LocalizationExt.GetSoundLength("hp-10"), Time.Now - began, 0.4);
+    }
+
+    [Fact]
+    public void Too_few_goods_are_reported_and_the_others_are_sold()
+    {
+        var (_, finger) = Open(Scenes.DutyFreeMiniGame, true);
+        using var log = new HeardLog();
+        var places = Enumerable.Range(0, 6).Select(i =>
+        {
+            var place = new Node("place " + i);
+            place.AddChild("picture").Add(new Sprite("things/ball"));
+            return place;
+        });
+        var shop = new Node("small shop").Add(new DutyFreeMiniGameItemController
+        {
+            _listOfSprites = [ThingType.Ball, ThingType.Ball, ThingType.Bear], _listOfSpriteRenderers = [.. places],
+            _personData = [.. Enum.GetValues<FamilyEnum>().Select(who => new PersonData(who, ThingType.Ball, ThingType.Dress, ThingType.Hat, ThingType.Suit))],
+        });
+        shop.InitializeItemsToBuy(ParametrsBetweenDutyFreeAndDutyFreeMiniGame.First());
+        Assert.Contains("small shop", Assert.Single(log.Errors));
+        Assert.Single(shop.GetInteractingElements(), e => e.IsThisElementNeedToBuy());
+        Assert.Equal(5, shop.GetInteractingElements().Select(e => e.Type).Distinct().Count());
+    }
+
+    [Fact]
+    public void The_wanted_thing_pulses_for_the_youngest_and_rests_when_it_is_bought()
+    {
+        var (world, finger) = Open(Scenes.DutyFreeMiniGame, true);
+        var wanted = Wanted(Goods(world, finger));
+        float size = wanted.Node.Size;
+        Assert.True(finger.Until(() => wanted.Node.Size > size + 0.1f, 20));
+        finger.Tap(wanted.Node);
+        finger.Wait(0.7);
+        Assert.Equal(size, wanted.Node.Size, 0.001f);
+    }
+
+    [Fact]
+    public void A_code_hammered_in_ends_with_the_right_one()
+    {
+        var (world, finger) = Open(Scenes.DutyFreePayCardMiniGameFivePlus, false);
+        finger.Wait(0.5);
+        var card = GamePlay.Controller<CardPayment>(world);
+        string wrong = card.pin == 777 ? "888" : "777";
+        for (int i = 0; i < 5; i++) Type(finger, wrong);
+        Assert.True(finger.Until(() => !card.disabled, 3));
+        finger.Tap("key-no");
+        Type(finger, card.pin.ToString() + wrong);
+        Assert.True(card.isPaid);
+        Assert.Equal(card.pin.ToString(), card.cardText.Text);
+        Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.DutyFreeMiniGame, 5));
+    }
+
+    [Fact]
+    public void Money_that_is_counted_cannot_be_taken_back_and_too_much_can()
+    {
+        var (world, finger) = Open(Scenes.DutyFreePayMoneyMiniGameFivePlus, false);
+        finger.Wait(0.5);
+        var cash = GamePlay.Controller<MoneyPayment>(world);
+        foreach (var piece in cash.pieces.TakeWhile(_ => cash.howMuchWeGiven <= cash.Change)) finger.Drag(piece.Node, cash.table.Node);
+        Assert.True(cash.howMuchWeGiven > cash.Change);
+        Assert.Equal($"{cash.howMuchWeGiven} > {cash.Change}", cash.moneyText.Text);
+        // they lie on each other
+        foreach (var piece in cash.pieces.Where(p => p.isOnTable).Reverse().OrderByDescending(p => p.GetOrderInLayer()).ToArray()) finger.Drag(piece.Node, world.Scenes.Active.Find("till")!);
+        Assert.Equal(0, cash.howMuchWeGiven);
+        finger.Wait(1);
+        Assert.All(cash.pieces, p => Assert.Equal(p.moneyStartPos, p.Node.Place));
+        Money last = null!;
+        foreach (int value in MoneyPayment2plus.PiecesOf(cash.Change)) finger.Drag((last = cash.pieces.Last(p => p.moneyValue == value && !p.isOnTable)).Node, cash.table.Node);
+        finger.Drag(last.Node, world.Scenes.Active.Find("till")!);
+        Assert.True(cash.isPaid && last.isOnTable);
+        Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.DutyFreeMiniGame, 5));
+    }
+
+    [Fact]
+    public void A_pause_holds_the_tills_of_the_youngest_and_ends_with_the_scene()
+    {
+        var (world, finger) = Open(Scenes.DutyFreePayMoneyMiniGameTwoPlus, true);
+        finger.Wait(0.5);
+        var cash = GamePlay.Controller<MoneyPayment2plus>(world);
+        finger.Tap("pause");
+        Assert.True(PauseButtonScript.isPaused);
+        finger.TapAt(Camera.Main!.ToScreen(cash.pieces.First(p => p.Node.On).Node.Place));
+        Assert.Equal(0, cash.howMuchWeGiven);
+        SceneLoader.SwitchToScene(Scenes.DutyFreePayCardMiniGameTwoPlus);
+        Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.DutyFreePayCardMiniGameTwoPlus && !SceneLoader.IsLoadingLevel(), 10));
+        Assert.False(PauseButtonScript.Pause);
     }
 }

@@ -21,6 +21,7 @@ sealed class DutyFreeCharacterBoughtItemInstaller : DutyFreeHall
         // in the order in which they have bought
         ACharacter loffa = Member(FamilyEnum.LOFFA, 2.6f, -4.3f, 0), mother = Member(FamilyEnum.WUMPO_MAMA, -0.9f, -4.1f, 1);
         ACharacter father = Member(FamilyEnum.WUMPO_PAPA, -3.1f, -4, 2), kavuk = Member(FamilyEnum.KAVUK, 0.9f, -4.4f, 3);
+        foreach (var member in new[] { loffa, mother, father, kavuk }) member.Node.Add(new EyesAdjuster { target = plane });
         Add("Game", new DutyFreeCharacterBoughtItemLevelController
         {
             _dialogController = Add("dialogs", new DutyFreeCharacterBoughtItemDialogController { _loffa = loffa }),

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Engine;
 using ZUB;
 
@@ -13,15 +14,21 @@ public sealed class Money : SpriteTouchHandler
     /// <summary>It is counted as change.</summary>
     public bool isOnTable;
 
-    /// <summary>Shows where it goes: its image flies to the outline and back.</summary>
-    public IEnumerator PlayTip(Node outline)
+    /// <summary>Its box in the till.</summary>
+    public Vector2 moneyStartPos => new(startPosition.X, startPosition.Y);
+
+    /// <summary>Shows where it goes: its image flies there and back.</summary>
+    public IEnumerator PlayTip(Vector2 goal)
     {
         var sample = new Node("sample") { Place = Node.Place, Size = Node.Size };
-        sample.Add(new Sprite(Node.Need<Sprite>().Picture!) { Order = 50 }).Alpha = 0.7f;
-        yield return sample.PunchSize(0.2f, 0.8f, swings: 2);
-        yield return sample.MoveTo(outline.Place, 0.8f);
-        yield return sample.MoveTo(Node.Place, 0.8f);
-        sample.Destroy();
+        try
+        {
+            sample.Add(new Sprite(Node.Need<Sprite>().Picture!) { Order = 50 }).Alpha = 0.7f;
+            yield return sample.PunchSize(0.2f, 0.8f, swings: 2);
+            yield return sample.MoveTo(goal, 0.8f);
+            yield return sample.MoveTo(Node.Place, 0.8f);
+        }
+        finally { sample.Destroy(); }       // also when the child goes on
     }
 
     /// <param name="which">The first sound is for a hand that takes it, the others for the table.</param>

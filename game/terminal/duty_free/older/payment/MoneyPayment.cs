@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Engine;
 
 namespace AirportNew.DutyFreeMiniGamesWithPayment;
@@ -16,6 +17,7 @@ public abstract class AMoneyPayment : APaymentInstrument
     public int ticketCosts { get; private set; }
     public int howMuchWeGiven { get; private set; }
     public int Change { get; private set; }
+    Routine? help;
 
     protected override void OnStart()
     {
@@ -36,9 +38,32 @@ public abstract class AMoneyPayment : APaymentInstrument
         var (sign, line) = howMuchWeGiven.CompareTo(Change) switch { < 0 => ("<", "white"), 0 => ("=", "green"), _ => (">", "red") };
         moneyText.Text = $"{howMuchWeGiven} {sign} {Change}";
         MoneyTextPanel.Picture = new Picture(MoneyTextPanel.Picture!.File).Only("line:" + line);
-        if (howMuchWeGiven != Change) return;
+        help?.Stop();
+        if (howMuchWeGiven != Change)
+        {
+            if (howMuchWeGiven > Change) MoneyTextPanel.Node.PunchAngle(4, 0.5f, swings: 4);
+            help = Run(PlayTips());
+            return;
+        }
         foreach (var piece in pieces) piece.TurnOff(true);
         Finish(0.3f);
+    }
+
+    // ---- for a child that waits
+
+    protected abstract float Patience { get; }
+    /// <summary>A piece that helps now, and where it goes.</summary>
+    protected abstract (Money Piece, Vector2 Goal) NextStep { get; }
+
+    IEnumerator PlayTips()
+    {
+        while (true)
+        {
+            yield return Patience;
+            if (World.Current.Input.IsDown) continue;
+            var (piece, goal) = NextStep;
+            yield return piece.PlayTip(goal);
+        }
     }
 }
 
@@ -58,6 +83,21 @@ public sealed class MoneyPayment : AMoneyPayment
         }
     }
 
+    protected override float Patience => 8;
+
+    /// <summary>The largest piece that still fits; or back with one, if there is too much.</summary>
+    protected override (Money Piece, Vector2 Goal) NextStep
+    {
+        get
+        {
+            int missing = Change - howMuchWeGiven;
+            if (missing > 0 && pieces.Where(p => !p.isOnTable && p.moneyValue <= missing).MaxBy(p => p.moneyValue) is { } next) return (next, table.Node.Place);
+            var tooMuch = pieces.Where(p => p.isOnTable).OrderBy(p => p.moneyValue).ToArray();
+            var back = tooMuch.FirstOrDefault(p => p.moneyValue >= -missing) ?? tooMuch[^1];
+            return (back, back.moneyStartPos);
+        }
+    }
+
     void LayDown(Money piece)
     {
         bool onTable = table.Touches(piece.Node.Need<Collider>());
@@ -72,10 +112,21 @@ public sealed class MoneyPayment : AMoneyPayment
 /// <summary>For the youngest: the till holds just the change, and a tapped piece hops onto its outline.</summary>
 public sealed class MoneyPayment2plus : AMoneyPayment
 {
-    const float gap = 2.4f, patience = 4;
+    const float gap = 2.4f;
 
     /// <summary>An outline for each piece, in the same order.</summary>
     public required Node[] shadows;
+
+    protected override float Patience => 4;
+
+    protected override (Money Piece, Vector2 Goal) NextStep
+    {
+        get
+        {
+            var next = pieces.First(p => p.Node.On && !p.isOnTable);
+            return (next, OutlineFor(next).Place);
+        }
+    }
 
     protected override void OnStart()
     {
@@ -91,7 +142,6 @@ public sealed class MoneyPayment2plus : AMoneyPayment
             shadow.Place = shadow.Place with { X = (i - (change.Length - 1) / 2f) * gap };
             piece.ObjTouchStart = _ => Give(piece);
         }
-        Run(PlayTips());
     }
 
     /// <summary>As few as possible; but for 10 two fives, since one piece is no game.</summary>
@@ -106,22 +156,12 @@ public sealed class MoneyPayment2plus : AMoneyPayment
         if (piece.isOnTable) return;
         piece.isOnTable = true;
         piece.PlaySound(..);
-        // equal pieces fill their outlines from the left
-        var shadow = pieces.Zip(shadows).First(p => p.First.moneyValue == piece.moneyValue && p.Second.On).Second;
+        var shadow = OutlineFor(piece);
         shadow.On = false;
         piece.MoveTo(shadow.Position);
         ChangeOddMoney(piece.moneyValue);
     }
 
-    /// <summary>Somebody helps a child that waits.</summary>
-    IEnumerator PlayTips()
-    {
-        while (true)
-        {
-            yield return patience;
-            int next = Array.FindIndex(pieces, p => p.Node.On && !p.isOnTable);
-            if (next < 0) yield break;
-            yield return pieces[next].PlayTip(shadows[next]);
-        }
-    }
+    /// <summary>Equal pieces fill their outlines from the left.</summary>
+    Node OutlineFor(Money piece) => pieces.Zip(shadows).First(p => p.First.moneyValue == piece.moneyValue && p.Second.On).Second;
 }
