@@ -40,6 +40,24 @@ public class ExitTests
         Assert.Equal(1, world.Saved.GetInt("scenes_after_complete"));
     }
 
+    /// <summary>The last line of a game may be over in the moment in which somebody pauses.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_game_that_ends_in_a_pause_waits_for_its_end(bool goesHome)
+    {
+        var (world, finger) = GamePlay.Open(Scenes.Scene10, seed: 1);
+        finger.Wait(1);
+        finger.Press(Key.Escape);
+        finger.Wait(0.5);
+        GameProgress.Finish(GameCard.Of(Scenes.Scene10)!);
+        finger.Wait(1);
+        Assert.False(SceneLoader.IsLoadingLevel());
+        if (goesHome) finger.Tap("button_home");
+        else PauseManager.SetPause(false);
+        Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 5));
+        finger.Wait(1);
+        Assert.Equal(goesHome ? 0 : 1, world.Saved.GetInt("scenes_after_complete"));
+    }
+
     [Fact]
     public void A_stop_that_a_game_made_itself_ends_behind_the_curtain()
     {

@@ -1,3 +1,4 @@
+using System.Collections;
 using Assets.Game._Airport_New.Scripts.Munto;
 using Engine;
 using ZUB;
@@ -27,7 +28,13 @@ public static class GameProgress
     public static void Finish(GameCard card)
     {
         // once a visit, and not for a child who is on the way out already
-        if (GoToMenuController.IsLeaving || SceneLoader.IsLoadingLevel() || PauseManager.IsPaused()) return;
+        if (GoToMenuController.IsLeaving || SceneLoader.IsLoadingLevel()) return;
+        if (PauseManager.IsPaused())
+        {
+            // its last word was just over when somebody paused: nobody else would end this game
+            RoutineHandler.StartOnScene(FinishAfterThePause(card));
+            return;
+        }
         var saved = World.Current.Saved;
         if (!MinigamesLoader.PlayIsRandomLevel)
         {
@@ -42,5 +49,11 @@ public static class GameProgress
         if (card.SetsHint && !(card.HintOnlyInNormalLaunch && MinigamesLoader.PlayIsRandomLevel)) saved.Set("Hint", 1);
         WellDoneController.IsSceneCompleted = true;
         SceneLoader.SwitchToScene(Scenes.MapNew);
+    }
+
+    static IEnumerator FinishAfterThePause(GameCard card)
+    {
+        while (PauseManager.IsPaused()) yield return null;
+        Finish(card);
     }
 }
