@@ -46,7 +46,11 @@ public sealed class ShowBagToCollectHandler1 : Component, IPress
     }
 
     /// <summary>The child asks what was wanted.</summary>
-    public void ShowAgain() { if (belt.IsOpen) SetActive(); }
+    public void ShowAgain()
+    {
+        SoundManager1.Instanse?.SoundPlay("OtherButton");
+        if (belt.IsOpen) SetActive();
+    }
 
     void LetAllLookAt(Node? thing)
     {
