@@ -69,6 +69,36 @@ public class StoryControlsTests
         world.Close();
     }
 
+    [Fact]
+    public void Between_two_things_of_a_bag_the_officer_rests_but_not_with_the_last_bag()
+    {
+        var rests = new HashSet<bool>();
+        for (int seed = 1; rests.Count < 2; seed++)
+        {
+            Assert.InRange(seed, 1, 10);
+            var (world, finger) = Open(Scenes.Scene5, seed);
+            var game = The<Scene5>();
+            var bags = new List<Bag>();
+            double brought = 0;
+            while (finger.Until(() => !Here(Scenes.Scene5) || game.Next() != null, 40) && Here(Scenes.Scene5))
+            {
+                var (thing, table) = game.Next()!.Value;
+                var bag = game.bags.Single(b => b.items.Contains(thing));
+                if (bags.Contains(bag))
+                {
+                    bool last = bags.Count == 4;
+                    Assert.InRange(Time.RealNow - brought, last ? 0 : 1.9, last ? 0.2 : 2.2);
+                    rests.Add(!last);
+                }
+                else bags.Add(bag);
+                finger.Drag(thing.Node, table.Node);
+                brought = Time.RealNow;
+                finger.Wait(0.05);
+            }
+            world.Close();
+        }
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void The_beetle_runs_at_its_pace_even_if_it_was_turned_over_in_the_hand(bool tapped)
     {

@@ -127,6 +127,10 @@ public class StoryTripTests
         Assert.NotNull(world.Scenes.Active.Find("burst"));
         finger.Wait(2.1);
         Assert.Null(world.Scenes.Active.Find("burst"));
+        finger.Press(Key.Escape);
+        finger.Wait(0.5);
+        foreach (var touch in new Vector2[] { new(300, 150), new(20, 700), new(640, 360) }) finger.TapAt(touch);
+        Assert.Null(world.Scenes.Active.Find("burst"));        // a pause holds all
         world.Close();
 
         (world, finger) = Open(Scenes.Scene8);

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Airport;
 using Airport.Story;
 using Engine;
 using MathCustom;
@@ -58,6 +59,8 @@ public sealed class Scene7 : Component, IStoryChapter
         plane.Place = way.Length() <= step ? toPosition.Place : plane.Place + Vector2.Normalize(way) * step;
         if (Vector2.Distance(plane.Place, toPosition.Place) >= 0.05f) return;
         move = false;
+        toPosition.GoldStars().Play();
+        AudioController.PlaySound("StarsSound");
         GetLanguage();
     }
 
