@@ -125,6 +125,23 @@ public class TireServiceTests
     }
 
     [Fact]
+    public void The_hand_comes_back_to_a_child_that_has_turned_the_wrench_only_a_little()
+    {
+        var visit = new Visit(WheelCondition.BentDamaged, TireInflationStatus.Underinflated, 0);
+        visit.Lift(up: true);
+        var (finger, wrench) = (visit.finger, visit.wrench.Wrench);
+        bool Helps() => World.Current.Scenes.Active.All<Game.FingerTutorials.FingerSkeleton>().Any(h => h.IsActive);
+        Assert.True(finger.Until(() => wrench.IsVisible && Helps(), 30), "no hand at first");
+        for (int i = 0; i < 2; i++)
+        {
+            finger.TapAt(Camera.Main!.ToScreen(wrench.Node.Place + Vector2.UnitX));
+            finger.Wait(0.1);
+            Assert.False(Helps());
+            Assert.True(finger.Until(Helps, 9), "no hand after a try");
+        }
+    }
+
+    [Fact]
     public void A_slip_of_the_finger_starts_nothing_and_letting_go_stops_the_jack()
     {
         var visit = new Visit(WheelCondition.MissingBolts, TireInflationStatus.Underinflated, 1);

@@ -33,11 +33,7 @@ public sealed class TutorialManager : Listener
         On(jack.OnHide, () => Hide(TargetObject.Jack));
 
         var wrench = _wrenchController.Wrench;
-        On(wrench.OnShow, () =>
-        {
-            Call(TargetObject.Wrench, 0);
-            _tutorialController.DelayedShow(TargetObject.Wrench);
-        });
+        On(wrench.OnShow, () => Call(TargetObject.Wrench, 0));
         On(wrench.OnHide, () =>
         {
             Hide(TargetObject.Wrench);
@@ -46,12 +42,12 @@ public sealed class TutorialManager : Listener
             if (jack.IsVisible) ShowJack(-1);
         });
         On(_wrenchController.OnTouch, () => Hide(TargetObject.Wrench));
-
-        On(_boltsPanel.OnShow, () =>
+        On(_wrenchController.OnTouchRelease, () =>
         {
-            Call(TargetObject.Bolt);
-            _tutorialController.DelayedShow(TargetObject.Bolt);
+            if (wrench.IsVisible) Call(TargetObject.Wrench);
         });
+
+        On(_boltsPanel.OnShow, () => Call(TargetObject.Bolt));
         On(_boltsPanel.OnHide, () =>
         {
             Hide(TargetObject.Bolt);
@@ -73,7 +69,6 @@ public sealed class TutorialManager : Listener
         On(compressor.OnShow, () =>
         {
             _tutorialController.SetPosition(TargetObject.Compressor, compressor.Direction ? _compressorTarget.Up : _compressorTarget.Down);
-            _tutorialController.DelayedShow(TargetObject.Compressor);
             Call(TargetObject.Compressor, 0);
         });
         On(_compressorController.Remote.OnTouch, _ => Hide(TargetObject.Compressor));
@@ -87,7 +82,6 @@ public sealed class TutorialManager : Listener
     void ShowJack(float delay)
     {
         _tutorialController.SetPosition(TargetObject.Jack, _jackController.FromBottom ? _jackTarget.Up : _jackTarget.Down);
-        _tutorialController.DelayedShow(TargetObject.Jack);
         Call(TargetObject.Jack, delay);
     }
 
@@ -96,10 +90,13 @@ public sealed class TutorialManager : Listener
         if (_boltsPanel.IsShow) Call(TargetObject.Bolt);
     }
 
+    /// <summary>Also after each try that was not enough: a child that gives up sees the hand again.</summary>
     void Call(TargetObject thing, float delay = -1)
     {
+        _tutorialController.Hide(thing);
         _hintController.DelayedShow(thing, delay);
         _hintController.DelayedShowCloudHint(thing);
+        _tutorialController.DelayedShow(thing);
     }
 
     void Hide(TargetObject thing)
