@@ -129,6 +129,22 @@ public class TitleTests
         Assert.Empty(log.Errors);
     }
 
+    [Fact]
+    public void Two_clicks_within_one_frame_are_one()
+    {
+        using var log = new HeardLog();
+        Open(out var world, out var finger);
+        finger.Wait(1);
+        var play = finger.PointOf(finger.Find("play"));
+        for (int click = 0; click < 2; click++)
+        {
+            world.Input.PointerDown(0, play.X, world.Screen.WindowHeight - play.Y);
+            world.Input.PointerUp(0, play.X, world.Screen.WindowHeight - play.Y);
+        }
+        Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 4));
+        Assert.Empty(log.Errors);
+    }
+
     [Theory]
     [InlineData(false, false), InlineData(true, false), InlineData(true, true)]
     public void Strollers_walk_rounds_or_into_a_building(bool loop, bool circle)

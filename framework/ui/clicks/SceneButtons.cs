@@ -11,6 +11,7 @@ public class GoToSceneButton : PointerClickBase
 
     public override void Click(Touch eventData)
     {
+        if (SceneLoaderBase.IsLoadingLevel()) return;       // two clicks can come within one frame
         if (resetGameMode) AnalyticsManager.game_mode = 0;
         SceneLoaderBase.SwitchToScene(safeTarget.Length > 0 ? safeTarget : target.ToString());
     }
