@@ -2,57 +2,12 @@ using System.Text.RegularExpressions;
 using Engine;
 using ZUB;
 using ZUB.SceneManagement;
+using static Tests.Rooms;
 
 namespace Tests;
 
-/// <summary>Two small rooms to go between.</summary>
-[SceneContent("RoomA", Set = ContentSet.Developer)]
-sealed class RoomA : SceneBuilder
-{
-    protected override void Build()
-    {
-        Camera(5);
-        Add("lamp", new Lamp());
-    }
-}
-
-[SceneContent("RoomB", Set = ContentSet.Developer)]
-sealed class RoomB : SceneBuilder
-{
-    protected override void Build()
-    {
-        Camera(5);
-        Add("lamp", new Lamp());
-    }
-}
-
-[SceneContent("BrokenRoom", Set = ContentSet.Developer)]
-sealed class BrokenRoom : SceneBuilder
-{
-    protected override void Build() => throw new InvalidOperationException("the roof is missing");
-}
-
-sealed class Lamp : Component
-{
-    public static readonly PerRun<Action<string>?> Heard = new();
-    protected override void OnWake() => Heard.Value?.Invoke("new scene wakes");
-    protected override void OnDestroy() => Heard.Value?.Invoke("old scene ends");
-}
-
 public class SceneSwitchTests
 {
-    static (World, Finger) Open(string scene)
-    {
-        var world = GameRun.Start(new() { Draws = false, Seed = 1, Scene = scene });
-        ZUBSettings.settings.first_scene_name = "RoomA";
-        var finger = new Finger(world);
-        finger.Until(() => world.Scenes.Active.Name == scene, 2);
-        finger.Wait(0.1);
-        return (world, finger);
-    }
-
-    static string Now => SceneLoaderBase.GetCurrentSceneName();
-
     sealed class Curtain(Action<string> tell) : IFadeCallbackReceiver
     {
         public void OnScreenBeganToGetDark() => tell("darkens");
@@ -310,80 +265,5 @@ public class SceneSwitchTests
     {
         left.Add(new(world.Scenes.Active.Root));
         SceneLoaderBase.SwitchToScene(Now == "RoomA" ? "RoomB" : "RoomA");
-    }
-
-    /// <summary>Shows RoomB to whoever leaves RoomA.</summary>
-    sealed class Visit : SceneOfferBase
-    {
-        public override int priority => 50;
-        public override string OfferScene() => "RoomB";
-        public override IReadOnlyCollection<string> ScenesList() => ["RoomA", "here"];
-    }
-
-    [Fact]
-    public void An_offer_leads_to_its_own_scene_first_and_not_again_at_once()
-    {
-        var (_, finger) = Open("RoomA");
-        var visit = new Visit();
-        SceneLoaderBase.AddOffer(visit);
-        SceneLoaderBase.SwitchToScene("Cards");
-        finger.Wait(2);
-        Assert.Equal(("RoomB", "Cards", "RoomA"), (Now, SceneLoaderBase.GetSuspendedSceneName(), SceneLoaderBase.GetPreviousSceneName()));
-        visit.OnComplete();
-        finger.Wait(2);
-        Assert.Equal(("Cards", "RoomA"), (Now, SceneLoaderBase.GetPreviousSceneName()));      // an offer's scene is none to go back to
-
-        foreach (string expected in new[] { "Cards", "RoomB" })
-        {
-            SceneLoaderBase.SwitchToScene("RoomA");
-            finger.Wait(2);
-            SceneLoaderBase.SwitchToScene("Cards");
-            finger.Wait(2);
-            Assert.Equal(expected, Now);
-            finger.Wait(65);
-        }
-    }
-
-    [Fact]
-    public void An_offer_can_lie_over_a_scene_that_stays()
-    {
-        var (world, finger) = Open("RoomA");
-        var visit = new Visit();
-        SceneLoaderBase.AddOffer(visit);
-        Node lamp = finger.Find("lamp");
-        int changed = 0;
-        SceneLoaderBase.SimulateTransition("here", () => changed++);
-        finger.Wait(2);
-        Assert.Equal(("RoomB", true, 0), (Now, lamp.Alive(), changed));
-        visit.OnComplete();
-        finger.Wait(2);
-        Assert.Equal(("RoomA", true, 1), (Now, lamp.Alive(), changed));
-        Assert.Single(world.Scenes.Loaded);
-    }
-
-    [Fact]
-    public void The_views_on_top_are_seen_and_the_others_come_back()
-    {
-        Open("RoomA");
-        var (a, b, c) = (new View(), new View(), new View());
-        OrderedViewsManager.AddView(a);
-        OrderedViewsManager.AddView(b);
-        OrderedViewsManager.AddView(c, -5);
-        Assert.Equal((false, true, false), (a.Visible, b.Visible, c.Visible));
-        ZUB.ADS.Core.AdsInterop.isFullscreenAdVisible = true;
-        Assert.False(b.Visible);
-        ZUB.ADS.Core.AdsInterop.isFullscreenAdVisible = false;
-        OrderedViewsManager.AddView(a);         // moves to the top
-        Assert.Equal((true, false), (a.Visible, b.Visible));
-        OrderedViewsManager.RemoveView(a);
-        Assert.True(b.Visible);
-        OrderedViewsManager.RemoveView(b);
-        Assert.True(c.Visible);
-    }
-
-    sealed class View : IOrderedView
-    {
-        public bool Visible;
-        public void OnVisibilityChanged(bool visible) => Visible = visible;
     }
 }
