@@ -1,49 +1,13 @@
 using Airport.Cabin;
 using AirportNew.AirportEnums;
-using AirportNew.AirportEnums.States;
 using AirportNew.Character;
 using AirportNew.CommonAbstractClasses;
 using AirportNew.SoundManager;
 
 namespace Airport.Seating;
 
-/// <summary>Lines of the stewardess, one after another. She talks with her hands as long as she is heard.</summary>
-public abstract class AStewardessDialog : ADialog
-{
-    readonly ACharacter _stewardess;
-    protected readonly string[] lines;
-
-    protected AStewardessDialog(ISoundManager soundManager, ACharacter stewardess, params string[] lines) : base(soundManager)
-    {
-        (_stewardess, this.lines) = (stewardess, lines);
-        _offset.SetOffset(0.5f);
-        FillListOfDialogs();
-    }
-
-    public sealed override float GetTimeOfDialog() => lines.Sum(_soundManager.GetLengthOfSoundItem) + _offset.GetOffset();
-
-    protected sealed override void FillListOfDialogs()
-    {
-        for (int i = 0; i < lines.Length; i++)
-        {
-            int line = i;
-            AddFunction(() => Say(lines[line]));
-        }
-        AddFunction(EndOfStewardessSpeachAndChagneState);
-    }
-
-    float Say(string line)
-    {
-        _stewardess.ChangeStateBehaviour(StateEnum.IDLE_TALK_STATE);
-        return _soundManager.PlayVoice(line);
-    }
-
-    float EndOfStewardessSpeachAndChagneState()
-    {
-        _stewardess.ChangeStateBehaviour(StateEnum.IDLE_STATE);
-        return _offset.GetOffset();
-    }
-}
+/// <summary>Lines of the stewardess. She talks with her hands as long as she is heard.</summary>
+public abstract class AStewardessDialog(ISoundManager soundManager, ACharacter stewardess, params string[] lines) : ATalk(soundManager, stewardess, 0.5f, lines);
 
 /// <summary>For all who board.</summary>
 public sealed class StewardessGoAndTakePlaceDialogFull(ISoundManager soundManager, ACharacter stewardess) : AStewardessDialog(soundManager, stewardess, "sds-1");

@@ -38,7 +38,7 @@ namespace AirportNew.TypeOfDialogEnumContainer
 
 namespace AirportNew.TypeOfActionsEnumContainer
 {
-    public sealed record DutyFreeMiniGameActionEnumContainer(DutyFreeInShopMimiGameActionsEnum Value) : AEnumContainer<DutyFreeInShopMimiGameActionsEnum>(Value), ITypeOfActionsEnumContainer;
+    public sealed record DutyFreeMiniGameActionEnumContainer(DutyFreeInShopMimiGameActionsEnum Value = DutyFreeInShopMimiGameActionsEnum.CAN_PAY_DIALOG_ACTION) : AEnumContainer<DutyFreeInShopMimiGameActionsEnum>(Value), ITypeOfActionsEnumContainer;
     public sealed record DutyFreeMiniGameWithPaymentActionEnumContainer(DutyFreeMiniGameWithPaymentActionsEnum Value = default)
         : AEnumContainer<DutyFreeMiniGameWithPaymentActionsEnum>(Value), ITypeOfActionsEnumContainer;
 }

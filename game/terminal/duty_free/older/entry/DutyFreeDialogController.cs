@@ -1,7 +1,6 @@
 using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.Character;
 using AirportNew.CommonAbstractClasses;
-using AirportNew.CommonForDutyFreeAbstractClasses;
 using AirportNew.SoundManager;
 using Engine;
 
@@ -16,35 +15,22 @@ public sealed class DutyFreeDialogController : ADialogController<DialogsDutyFree
         _dialogContainer[DialogsDutyFreeEnum.START_DIALOG_ABOUT_SOUVENIRS] = new LoffaStartDialog(_soundManager, _loffa, LoffaAdjuster);
 }
 
-/// <summary>Loffa tells the child about the shop. Its length is known as far as it has been said.</summary>
-public sealed class LoffaStartDialog : ATalk
+/// <summary>Loffa tells the child about the shop.</summary>
+public sealed class LoffaStartDialog(ISoundManager soundManager, ACharacter loffa, EyesAdjuster eyes) : ATalk(soundManager, loffa, 0.6f, "hp-10")
 {
-    readonly EyesAdjuster eyes;
-
-    public LoffaStartDialog(ISoundManager soundManager, ACharacter loffa, EyesAdjuster eyes) : base(soundManager, loffa, 0.6f)
-    {
-        this.eyes = eyes;
-        FillListOfDialogs();
-    }
+    /// <summary>As long as she is heard: then the shop may open.</summary>
+    public override float GetTimeOfDialog() => _soundManager.GetLengthOfSoundItem(lines[0]);
 
     protected override void FillListOfDialogs()
     {
         AddFunction(DutyFreeDescribe);
-        AddFunction(EndOfLoffasSpeachAndChagneState);
+        AddFunction(EndTalk);
     }
 
     float DutyFreeDescribe()
     {
         if (Camera.Main is { } child) eyes.SetTarget(child.Node);
         eyes.LookAtStart();
-        float seconds = Talk("hp-10");
-        _time += seconds;
-        return seconds;
-    }
-
-    float EndOfLoffasSpeachAndChagneState()
-    {
-        _time += _offset.GetOffset();
-        return EndTalk();
+        return Talk(lines[0]);
     }
 }

@@ -1,7 +1,6 @@
 using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.Character;
 using AirportNew.CommonAbstractClasses;
-using AirportNew.CommonForDutyFreeAbstractClasses;
 using AirportNew.SoundManager;
 
 namespace AirportNew.DutyFreeCharacterBoughtItem;
@@ -15,15 +14,9 @@ public sealed class DutyFreeCharacterBoughtItemDialogController : ADialogControl
 }
 
 /// <summary>The plane is announced, and Loffa knows that it is theirs.</summary>
-public sealed class FinalDialogInDutyFree : ATalk
+public sealed class FinalDialogInDutyFree(ISoundManager soundManager, ACharacter loffa) : ATalk(soundManager, loffa, 0.4f, "dsp-1", "hp-44")
 {
-    const string announcement = "dsp-1", answer = "hp-44";
-
-    public FinalDialogInDutyFree(ISoundManager soundManager, ACharacter loffa) : base(soundManager, loffa, 0.4f)
-    {
-        _time = soundManager.GetLengthOfSoundItem(announcement) + soundManager.GetLengthOfSoundItem(answer) + 2 * _offset.GetOffset();
-        FillListOfDialogs();
-    }
+    public override float GetTimeOfDialog() => base.GetTimeOfDialog() + _offset.GetOffset();
 
     protected override void FillListOfDialogs()
     {
@@ -32,6 +25,6 @@ public sealed class FinalDialogInDutyFree : ATalk
         AddFunction(EndTalk);
     }
 
-    float PlanePrepateToFly() => _soundManager.PlayVoice(announcement) + _offset.GetOffset();
-    float ItOutPlaneLoffa() => Talk(answer);
+    float PlanePrepateToFly() => _soundManager.PlayVoice(lines[0]) + _offset.GetOffset();
+    float ItOutPlaneLoffa() => Talk(lines[1]);
 }

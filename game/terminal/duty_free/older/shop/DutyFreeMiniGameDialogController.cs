@@ -2,7 +2,6 @@ using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.AirportEnums.States;
 using AirportNew.Character;
 using AirportNew.CommonAbstractClasses;
-using AirportNew.CommonForDutyFreeAbstractClasses;
 using AirportNew.SoundManager;
 
 namespace AirportNew.DutyFreeMiniGame;
@@ -26,16 +25,9 @@ public sealed class DutyFreeMiniGameDialogController : ADialogController<Dialogs
 }
 
 /// <summary>"I would like ..." Loffa's voice speaks for all of the family.</summary>
-public sealed class StartPhrasesDialog : ATalk
+public sealed class StartPhrasesDialog(ISoundManager soundManager, string nameOfItemToBuy, string firstPharase, ACharacter buyer) : ATalk(soundManager, buyer, 0.3f, firstPharase, nameOfItemToBuy)
 {
-    readonly string nameOfItemToBuy, firstPharase;
-
-    public StartPhrasesDialog(ISoundManager soundManager, string nameOfItemToBuy, string firstPharase, ACharacter buyer) : base(soundManager, buyer, 0.3f)
-    {
-        (this.nameOfItemToBuy, this.firstPharase) = (nameOfItemToBuy, firstPharase);
-        _time = soundManager.GetLengthOfSoundItem(firstPharase) + soundManager.GetLengthOfSoundItem(nameOfItemToBuy) + 2 * _offset.GetOffset();
-        FillListOfDialogs();
-    }
+    public override float GetTimeOfDialog() => base.GetTimeOfDialog() + _offset.GetOffset();
 
     protected override void FillListOfDialogs()
     {
@@ -47,30 +39,14 @@ public sealed class StartPhrasesDialog : ATalk
     float FirstPhrase()
     {
         if (_speaker is Loffa) _speaker.ChangeStateBehaviour(StateEnum.IDLE_TALK_STATE);
-        return _soundManager.PlayVoice(firstPharase) + _offset.GetOffset();
+        return _soundManager.PlayVoice(lines[0]) + _offset.GetOffset();
     }
 
-    float NameOfItemToBuyPhrase() => _soundManager.PlayVoice(nameOfItemToBuy) + _offset.GetOffset();
+    float NameOfItemToBuyPhrase() => _soundManager.PlayVoice(lines[1]) + _offset.GetOffset();
 }
 
 /// <summary>The seller says one line.</summary>
-public abstract class APumaDialog : ATalk
-{
-    readonly string line;
-
-    protected APumaDialog(ISoundManager soundManager, ACharacter puma, string line) : base(soundManager, puma, 0.6f)
-    {
-        this.line = line;
-        _time = soundManager.GetLengthOfSoundItem(line) + _offset.GetOffset();
-        FillListOfDialogs();
-    }
-
-    protected sealed override void FillListOfDialogs()
-    {
-        AddFunction(() => Talk(line));
-        AddFunction(EndTalk);
-    }
-}
+public abstract class APumaDialog(ISoundManager soundManager, ACharacter puma, string line) : ATalk(soundManager, puma, 0.6f, line);
 
 /// <summary>"A good choice!"</summary>
 public sealed class PumaSellerGoodChoiseDialog(ISoundManager soundManager, ACharacter puma) : APumaDialog(soundManager, puma, "csh-7");
