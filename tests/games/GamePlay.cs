@@ -8,13 +8,15 @@ namespace Tests;
 /// <summary>Opens a mini-game, and tells how it ended: on the map, with the progress that <see cref="Finishes"/> tells.</summary>
 static class GamePlay
 {
-    /// <summary>What the clock on the wall shows when a game begins. From there it goes with the game, however busy this machine is.</summary>
+    /// <summary>What the clock on the wall shows when a game begins.</summary>
     public static readonly DateTime Noon = new(2030, 5, 1, 12, 0, 0, DateTimeKind.Local);
+    /// <summary>A clock on the wall that goes with the game, on any day and however busy this machine is.</summary>
+    public static DateTime Clock() => Noon.AddSeconds(Time.RealNow);
 
     /// <param name="remembers">Fills in what was saved before this visit.</param>
     public static (World World, Finger Finger) Open(Scenes scene, int seed, string language = "en", Action<SavedValues>? remembers = null, ContentSet? set = null)
     {
-        var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = scene.ToString(), Set = set, Platform = new() { Language = language, Clock = () => Noon.AddSeconds(Time.RealNow) } });
+        var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = scene.ToString(), Set = set, Platform = new() { Language = language, Clock = Clock } });
         remembers?.Invoke(world.Saved);
         var finger = new Finger(world);
         Assert.True(finger.Until(() => world.Scenes.Active.Name == scene.ToString(), 2));

@@ -20,7 +20,7 @@ public class PauseTests
 
     static void Play(string opened, ContentSet set, ConcurrentBag<string> moved)
     {
-        var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = opened, Set = set });
+        var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = opened, Set = set, Platform = new() { Clock = GamePlay.Clock } });
         var finger = new Finger(world);
         finger.Wait(1);
         var child = new RestlessChild(world, opened, seed);

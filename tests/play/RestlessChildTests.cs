@@ -30,7 +30,7 @@ public class RestlessChildTests
     static void Play(string scene, ContentSet set, ConcurrentBag<string> troubles)
     {
         using var log = new HeardLog();
-        var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = scene, Set = set });
+        var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = scene, Set = set, Platform = new() { Clock = GamePlay.Clock } });
         // while the title is not built there is no other place to end in
         if (!SceneBook.IsBuilt(SceneLoaderBase.first_scene)) ZUBSettings.settings.first_scene_name = scene;
         var child = new RestlessChild(world, scene, seed);
