@@ -89,6 +89,21 @@ public class ParcelCartTests
         Assert.Equal((new Vector2(5, -4.2f), 0f, 1f), (stamp.Place, stamp.Angle, stamp.Size));
     }
 
+    [Fact]
+    public void Whatever_is_tagged_as_exit_leads_to_the_book()
+    {
+        var finger = new Finger(GameRun.Start(new() { Draws = false, IsFast = true, Seed = 1, Scene = "ParcelRoom" }));
+        finger.Wait(0.1);
+        var room = new Node("room").Add(new InputManagerNew());
+        var door = new Node("door") { Tag = "exit", Place = new(7, 3) };
+        door.Add(new Collider { Size = new(1) });
+        room.Init();
+        finger.OnFrame = room.Process;
+        finger.TapAt(Camera.Main!.ToScreen(new(7, 3)));
+        finger.OnFrame = null;
+        Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.MainMenu, 5));
+    }
+
     /// <summary>The second drag game, with locked things and two owners for each place.</summary>
     [Fact]
     public void Things_go_into_their_suitcases_and_locked_ones_wait()

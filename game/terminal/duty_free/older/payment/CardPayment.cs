@@ -74,10 +74,13 @@ public sealed class CardPayment2plus : ACardPayment
     /// <summary>Rocks the green key when it is its turn.</summary>
     public required Game.Hints.Hint ok_anim;
     public bool canPressOk { get; private set; }
+    /// <summary>What is to be paid.</summary>
+    public int shortChange { get; private set; }
 
     protected override void OnStart()
     {
         PauseButtonScript.Pause = false;
+        shortChange = Chance.Of(amounts);
         Show("");
     }
 
@@ -86,7 +89,7 @@ public sealed class CardPayment2plus : ACardPayment
     {
         card.MoveTo(home, 0.4f);
         PlayKey();
-        Show(Chance.Of(amounts) + "$");
+        Show(shortChange + "$");
         canPressOk = true;
         ok_anim.DelayedShowAndRepeat(0.3f);
     }
