@@ -205,7 +205,7 @@ public sealed partial class ScanerController : DragGame
         if (dragItemState == DragItemState.none)
         {
             yield return officer.Walking.Walk("OfficerEnd");
-            yield return officer.SoundBehavior.Talk("co-2");
+            yield return officer.SoundBehavior.Talk("Scaner/co-2");
             NextLevel();
             yield break;
         }
