@@ -41,6 +41,7 @@ public class DressUpTests
         {
             string costume = player.Node.Need<FigureRenderer>().Figure.Costume;
             Assert.True(costume.Contains("+body_") && costume.Contains("+legs_") && costume.Contains("+hand_") && !costume.Contains("+head_"), costume);
+            Assert.DoesNotContain(player.list_MyWantedEntities, player.BoughtLastTime);     // something new, please
         }
 
         // a name that is no piece of hers goes nowhere near a file; A puts on what is saved now

@@ -27,7 +27,7 @@ public sealed class EntityController : Component
         Chance.Shuffle(drawn);
         foreach (var player in list_players)
             foreach (var part in wishes)
-                if (Array.Find(drawn, e => e.currentPart == part && !e.reserved && e.fits == player.player.playerType) is { } wish)
+                if (drawn.Where(e => e.currentPart == part && !e.reserved && e.fits == player.player.playerType).OrderBy(player.BoughtLastTime).FirstOrDefault() is { } wish)
                 {
                     wish.reserved = true;
                     player.AddWantedEntedEntity(wish);

@@ -74,6 +74,7 @@ public sealed class EntityPlayer : Component
 
     string KeyOf(EntityPart part) => $"{player.playerType}{part}";
     public void SaveEntity(Entity entity) => World.Current.Saved.Set(KeyOf(entity.currentPart), entity.Node.Name);
+    public bool BoughtLastTime(Entity entity) => World.Current.Saved.GetString(KeyOf(entity.currentPart)) == entity.Node.Name;
 
     /// <summary>Puts on what was worn at the last visit. Hats stay in the shop.</summary>
     public void LoadPlayerEntity(bool body, bool head, bool hands, bool legs)
