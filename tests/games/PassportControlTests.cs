@@ -69,6 +69,18 @@ public class PassportControlTests
     }
 
     [Fact]
+    public void A_child_that_waits_at_the_tray_is_shown_its_passport_until_it_takes_it()
+    {
+        var game = Open(PassportControlMiniGameType.PassportPanel, 1, out var world, out var finger);
+        bool Helps() => world.Scenes.Active.All<Game.FingerTutorials.FingerSkeleton>().Any(h => h.IsActive);
+        Assert.True(finger.Until(() => IsAsked(game), 60));
+        Assert.False(finger.Until(Helps, 5), "the hand comes too soon");
+        Assert.True(finger.Until(Helps, 2), "no hand comes");
+        Solve(game, finger, triesWrong: false);
+        Assert.False(finger.Until(Helps, 4), "the hand goes on");
+    }
+
+    [Fact]
     public void Many_visits_with_pauses_never_hang() => GamePlay.ManyVisits(Scenes.Scene10, (world, finger, chance) =>
     {
         var game = GamePlay.Controller<GamePassportControlController>(world);

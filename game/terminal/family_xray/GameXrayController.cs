@@ -23,11 +23,13 @@ public sealed class GameXrayController : Component
 
     public required PersonBase _wumpo, _dog;
     public required SuitcaseElement[] things, thingsRed;
-    /// <summary>The four pictures; each lies in a cell and has stars below it.</summary>
+    /// <summary>The four pictures; each lies in a cell.</summary>
     public required Node[] forpanel;
     public required Node panelFromObject, miniGame, oneObject;
     public required Picture redpanel;
     public required Animator smoke;
+    /// <summary>They burst wherever a thing has found its picture.</summary>
+    public required Particles stars;
     public required SkeletonFinger _finger;
 
     readonly List<SuitcaseElement> previousElements = [];
@@ -105,7 +107,8 @@ public sealed class GameXrayController : Component
     {
         StopTip();
         slot.Need<Image>().Picture = thing.Node.Need<Sprite>().Picture;
-        slot.GetBelow<Particles>()!.Play();
+        stars.Node.Place = slot.Place;
+        stars.Play();
         AudioController.PlaySound("Richagi");
         thing.Node.Destroy();
         current = null;

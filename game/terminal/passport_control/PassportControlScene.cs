@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.FingerTutorials;
 using Game.Hints;
 using SkiaSharp;
 using ZUB;
@@ -29,7 +30,7 @@ sealed class PassportControlScene : MiniGameScene
         hand.Add(new PalmPoint { hand = officer.Get<FigureRenderer>()!.Bone("hand_near"), offset = new(0, -1.1f) });
 
         var place = Place("passport place", 2.8f, -2.25f);
-        var tray = BuildTray();
+        var tray = BuildTray(place);
         PassportControlPerson[] family =
         [
             Member("loffa", PersonType.Wumpo, -10.5f, 13, place, tray.passports[0], new(0xFFFF9A4D)),
@@ -83,7 +84,8 @@ sealed class PassportControlScene : MiniGameScene
     }
 
     /// <summary>The tray with everybody's passport.</summary>
-    PassportPanelController BuildTray()
+    /// <param name="desk">To there the hand drags a passport for a child that waits.</param>
+    PassportPanelController BuildTray(Node desk)
     {
         var tray = Place("tray", -2.5f, 3.45f);
         tray.Size = 0.82f;
@@ -94,6 +96,7 @@ sealed class PassportControlScene : MiniGameScene
             var node = tray.AddFrame("passport " + name, 200, 270, -360 + 240 * i);
             node.Add(new Image(Art("passport_" + name)) { Order = 1 });
             node.Add(new Collider());
+            node.Add(new FingerTutorial { _target = desk, _gestureType = GestureType.DragAndDrop, _loops = 1, _period = 6 });
             var dragger = node.Add(new UIElementDragger());
             // it wiggles for a second, and again every four until it is taken
             void Wiggle(float t)

@@ -1,4 +1,5 @@
 using Engine;
+using Game.FingerTutorials;
 using ZUB;
 
 namespace Airport.PassportControl;
@@ -6,6 +7,9 @@ namespace Airport.PassportControl;
 /// <summary>The tray: only the passport of whoever stands at the desk can be taken, and it may be dropped anywhere.</summary>
 public sealed class PassportPanelController : Component
 {
+    /// <summary>After so many seconds the hand shows which passport to take.</summary>
+    const float patience = 6;
+
     public required UIElementDragger[] passports;
     public readonly Signal OnPassportDrop = new();
     UIElementDragger? activePassport;
@@ -28,6 +32,7 @@ public sealed class PassportPanelController : Component
         activePassport = passport;
         passport.canTouch = true;
         passport.Get<Animator>()?.Trigger("ShowHint");
+        passport.Node.Need<FingerTutorial>().DelayedShowAndRepeat(patience);
     }
 
     public void DroppingPassport()
@@ -35,6 +40,7 @@ public sealed class PassportPanelController : Component
         if (activePassport == null) return;
         AudioController.PlaySound("Pasport");
         activePassport.canTouch = false;
+        activePassport.Node.Need<FingerTutorial>().Hide();
         // its owner has it in the hand now: the place in the tray stays empty
         activePassport.Node.SizeTo(0, 0.2f).With(Eases.InQuad);
         activePassport = null;
