@@ -7,6 +7,7 @@ using AirportNew.ParametersBetweenScenesManager;
 using Engine;
 using Korvo.DutyFree.Buying;
 using ZUB;
+using ZUB.Audio;
 
 namespace Tests;
 
@@ -166,6 +167,25 @@ public class OlderDutyFreeTests
         GamePlay.GoTo(finger, Scenes.DutyFreeMiniGame);
         Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.DutyFreeCharacterBoughtItem, 8));
         Assert.Null(ParametersBetweenScenesManager.Instance.DeSerializeFromMemory());
+    }
+
+    /// <summary>Of all that mother, father and little brother may wish for, in both languages.</summary>
+    [Theory, InlineData(1, "Mama/hp-41"), InlineData(2, "Papa/hp-42"), InlineData(3, "Kavuk/hp-43")]
+    public void Whoever_buys_speaks_with_an_own_voice(int turn, string phrase)
+    {
+        var (world, finger) = Open(Scenes.DutyFree, false);
+        ParametersBetweenScenesManager.Instance.SerializeInMemory(ParametrsBetweenDutyFreeAndDutyFreeMiniGame.After(turn, false));
+        GamePlay.GoTo(finger, Scenes.DutyFreeMiniGame);
+        var goods = Goods(world, finger);
+        string folder = phrase[..phrase.IndexOf('/')];
+        foreach (var wish in goods._personData.Single(p => p.type == Buyer).itemForPerson)
+            foreach (string language in new[] { "en", "ru" }) Assert.NotNull(ClipIndex.Game.Find($"{language}/DutyFree/{folder}/{wish.Word()}"));
+
+        var buyer = GamePlay.Controller<DutyFreeMiniGameCharacterController>(world).GetCurrent();
+        bool Says(string line) => AudioController.IsSoundPlaying("en/DutyFree/" + line, StreamGroup.VOICE) && buyer.GetPersonAnimator().GetSkeletonAnimation().Figure.Track.Current!.Name == "idle_talk";
+        Assert.True(finger.Until(() => Says(phrase), 8));
+        Assert.True(finger.Until(() => Says($"{folder}/{goods.GetNameOfItemNeedToBuy()}"), 4));
+        Assert.True(finger.Until(() => !Says($"{folder}/{goods.GetNameOfItemNeedToBuy()}"), 4));
     }
 
     [Fact]

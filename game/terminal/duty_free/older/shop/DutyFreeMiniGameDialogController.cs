@@ -1,8 +1,8 @@
 using AirportNew.AirportEnums.DialogsDutyFreeEnum;
-using AirportNew.AirportEnums.States;
 using AirportNew.Character;
 using AirportNew.CommonAbstractClasses;
 using AirportNew.SoundManager;
+using ZUB;
 
 namespace AirportNew.DutyFreeMiniGame;
 
@@ -17,14 +17,21 @@ public sealed class DutyFreeMiniGameDialogController : ADialogController<Dialogs
 
     protected override void SetDialogsInContainer()
     {
-        _dialogContainer[DialogsDutyFreeMiniGameEnum.INIT_PHRASE] = new StartPhrasesDialog(_soundManager, _nameOfItemToBuy, _firstPharase, _buyer);
+        _dialogContainer[DialogsDutyFreeMiniGameEnum.INIT_PHRASE] = new StartPhrasesDialog(_soundManager, OwnVoice(_nameOfItemToBuy), OwnVoice(_firstPharase), _buyer);
         _dialogContainer[DialogsDutyFreeMiniGameEnum.GOOD_CHOICE] = new PumaSellerGoodChoiseDialog(_soundManager, _pumaSeller);
         _dialogContainer[DialogsDutyFreeMiniGameEnum.NOT_PRODUCT_YOU_WANT_BUY] = new PumaSellerNotCorrectProductDialog(_soundManager, _pumaSeller);
         _dialogContainer[DialogsDutyFreeMiniGameEnum.PAY_FOR_PRODUCT] = new PumaSellerPayDialog(_soundManager, _pumaSeller);
     }
+
+    /// <summary>Whoever buys speaks. Loffa's lines are those of all games, and stand in where somebody has none.</summary>
+    string OwnVoice(string line)
+    {
+        string own = $"DutyFree/{_buyer.type}/{line}";
+        return AudioController.GetSound(own) == null ? line : own;
+    }
 }
 
-/// <summary>"I would like ..." Loffa's voice speaks for all of the family.</summary>
+/// <summary>"I would like to buy ... a ball!"</summary>
 public sealed class StartPhrasesDialog(ISoundManager soundManager, string nameOfItemToBuy, string firstPharase, ACharacter buyer) : ATalk(soundManager, buyer, 0.3f, firstPharase, nameOfItemToBuy)
 {
     public override float GetTimeOfDialog() => base.GetTimeOfDialog() + _offset.GetOffset();
@@ -36,13 +43,8 @@ public sealed class StartPhrasesDialog(ISoundManager soundManager, string nameOf
         AddFunction(EndTalk);
     }
 
-    float FirstPhrase()
-    {
-        if (_speaker is Loffa) _speaker.ChangeStateBehaviour(StateEnum.IDLE_TALK_STATE);
-        return _soundManager.PlayVoice(lines[0]) + _offset.GetOffset();
-    }
-
-    float NameOfItemToBuyPhrase() => _soundManager.PlayVoice(lines[1]) + _offset.GetOffset();
+    float FirstPhrase() => Talk(lines[0]) + _offset.GetOffset();
+    float NameOfItemToBuyPhrase() => Talk(lines[1]);
 }
 
 /// <summary>The seller says one line.</summary>
