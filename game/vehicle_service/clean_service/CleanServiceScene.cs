@@ -27,12 +27,12 @@ sealed class CleanServiceScene : ServiceScene
         Trash Piece(TrashType kind, string name, float x, float y, float size = 1.25f) => BuildPiece(bins.First(b => b.TypeTrash == kind), name, x, y, size);
         Trash[] rubbish =
         [
-            Piece(TrashType.Paper, "napkin", -5.8f, 0.5f), Piece(TrashType.Paper, "newspaper", -4.9f, 2.45f),
+            Piece(TrashType.Paper, "napkin", -5.8f, 0.5f), Piece(TrashType.Paper, "newspaper", -4.9f, 2.32f),
             Piece(TrashType.Paper, "paper_cup", 1.5f, -1.65f), Piece(TrashType.Paper, "ticket", 6.2f, -1.8f, size: 1),
             Piece(TrashType.Organic, "apple_core", -4, -1.65f), Piece(TrashType.Organic, "banana_skin", 0.2f, 0.45f),
-            Piece(TrashType.Organic, "bread_crust", 3.2f, 0.45f), Piece(TrashType.Organic, "pear", 4.8f, 2.45f),
-            Piece(TrashType.Plastic, "water_bottle", -1.4f, -1.6f), Piece(TrashType.Plastic, "spoon", 1.5f, 2.4f),
-            Piece(TrashType.Plastic, "yoghurt_pot", 4, -1.65f), Piece(TrashType.Plastic, "crisp_bag", -1.7f, 2.55f),
+            Piece(TrashType.Organic, "bread_crust", 3.2f, 0.45f), Piece(TrashType.Organic, "pear", 4.8f, 2.3f),
+            Piece(TrashType.Plastic, "water_bottle", -1.4f, -1.6f), Piece(TrashType.Plastic, "spoon", 1.5f, 2.2f),
+            Piece(TrashType.Plastic, "yoghurt_pot", 4, -1.65f), Piece(TrashType.Plastic, "crisp_bag", -1.7f, 2.32f),
         ];
         // two on seats; two lie flat on the carpet, at first behind the bins
         Trash[] spots = [Spot("jam", -3.15f, 0.75f), Spot("juice", 5.85f, 0.75f), Spot("chocolate", -2.5f, -3.6f, 0.7f), Spot("ink", 3.5f, -3.6f, 0.7f)];
@@ -47,6 +47,10 @@ sealed class CleanServiceScene : ServiceScene
     {
         var piece = Picture("things/" + name, x, y, pieces);
         piece.Size = size;
+        var lies = piece.Need<Sprite>().WorldBounds;
+        var shadow = Picture("piece_shadow", x, lies.Bottom + 0.06f, onSeats + 1);
+        shadow.Size = 0.9f * lies.Width;
+        shadow.Add(new PieceShadow { piece = piece });
         var glow = Picture("glow", order: pieces - 1, parent: piece);
         glow.On = false;
         piece.Add(new Collider { Radius = 0.5f });
