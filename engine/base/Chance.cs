@@ -42,6 +42,4 @@ public static class Chance
 
     /// <summary>For tests: the next draws give these shares (0 to 1) of their range.</summary>
     public static void Fix(params double[] next) { foreach (double n in next) source.Value.Fixed.Enqueue(n); }
-
-    public static void Seed(int seed) => source.Value = new(seed);
 }

@@ -34,7 +34,6 @@ public sealed class Input
 
     public void FocusChanged(bool focused)
     {
-        HasFocus = focused;
         if (!focused)
         {
             // releases outside of the window never arrive
@@ -53,7 +52,6 @@ public sealed class Input
 
     // ---- for the game
 
-    public bool HasFocus { get; private set; } = true;
     public bool IsMinimised { get; private set; }
     public event Action<bool>? OnFocus, OnMinimised;
 

@@ -15,16 +15,6 @@ public sealed class SvgGroup
     /// <summary>Not seen when the whole file is shown. <see cref="Draw"/> draws it all the same.</summary>
     public bool Hidden => element.Hidden;
 
-    /// <summary>Tight bounds of what is painted, in px of the file.</summary>
-    public SKRect Bounds
-    {
-        get
-        {
-            using var nowhere = new SKNoDrawCanvas(1, 1);
-            return Draw(nowhere);
-        }
-    }
-
     /// <summary>The circles that lie straight in this group: joints of people, places of wheels.</summary>
     public IEnumerable<SvgCircle> Circles =>
         from e in element.Children

@@ -19,11 +19,11 @@ public abstract class Tween : IWait
     internal Node? Owner;
     Ease ease = Eases.OutQuad;
     LoopKind loopKind;
-    int rounds = 1, round;
+    int rounds = 1;
     float delay;
     double elapsed;
     bool real, started, paused;
-    Action? onStart, onDone, onKilled, onRound, onStep;
+    Action? onStart, onDone, onKilled, onStep;
 
     public float Seconds { get; protected set; }
     public object? Id { get; private set; }
@@ -47,7 +47,6 @@ public abstract class Tween : IWait
     public Tween Named(object id) { Id = id; return this; }
     public Tween OnStart(Action call) { onStart += call; return this; }
     public Tween OnStep(Action call) { onStep += call; return this; }
-    public Tween OnRound(Action call) { onRound += call; return this; }
     public Tween OnDone(Action call) { onDone += call; return this; }
     /// <summary>Called whenever it ends, also when it is killed.</summary>
     public Tween OnKilled(Action call) { onKilled += call; return this; }
@@ -66,7 +65,6 @@ public abstract class Tween : IWait
     {
         if (started) Show(0, 0);
         elapsed = 0;
-        round = 0;
         paused = true;
     }
 
@@ -96,12 +94,11 @@ public abstract class Tween : IWait
         if (done) Show(1, rounds - 1);
         else Show(Seconds <= 0 ? 1 : (float)Math.Clamp(time / Seconds - now, 0, 1), now);
         onStep?.Invoke();
-        for (int last = done ? rounds : now; round < last && IsActive; round++) onRound?.Invoke();
         if (done) Finish();
     }
 
     /// <summary>A sequence plays a part again: the same start value, from the beginning.</summary>
-    internal virtual void Again() { IsActive = true; round = 0; elapsed = 0; }
+    internal virtual void Again() { IsActive = true; elapsed = 0; }
 
     void Begin()
     {

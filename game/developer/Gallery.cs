@@ -74,18 +74,18 @@ sealed class Gallery : SceneBuilder
         (frame.AnchorMin, frame.AnchorMax, frame.Pivot, frame.Position, frame.Size) = (new(0, 1), new(1, 1), new(0.5f, 1), default, default);
         lines.Add(new Column { Spacing = 6, FitsChildren = true });
         view.Add(new ScrollView { Content = lines });
-        Choices(lines, entries, entry => lines.AddFrame(entry, 0, 56), (line, text) => line.AddText(text, words, 14), choose);
+        Choices(entries, entry => lines.AddFrame(entry, 0, 56), (line, text) => line.AddText(text, words, 14), choose);
     }
 
     static void Row(Node screen, string name, float y, float width, string[] entries, Action<Node, string> fill, Action<string> choose)
     {
         Node row = screen.AddFrame(name, 10, 10, 0, y, new(0.5f, 1));
         int next = 0;
-        Choices(row, [.. entries.Select(e => (e, e))], entry => row.AddFrame(entry, width - 10, 84, (next++ - (entries.Length - 1) / 2f) * width, 0), fill, choose);
+        Choices([.. entries.Select(e => (e, e))], entry => row.AddFrame(entry, width - 10, 84, (next++ - (entries.Length - 1) / 2f) * width, 0), fill, choose);
     }
 
     /// <summary>Several buttons; the one chosen last is lit.</summary>
-    static void Choices(Node parent, (string Name, string Value)[] entries, Func<string, Node> place, Action<Node, string> fill, Action<string> choose)
+    static void Choices((string Name, string Value)[] entries, Func<string, Node> place, Action<Node, string> fill, Action<string> choose)
     {
         Image? lit = null;
         foreach (var (name, value) in entries)

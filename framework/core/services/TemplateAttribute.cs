@@ -18,8 +18,6 @@ public static class Templates
     static readonly Lazy<Dictionary<string, MethodInfo>> all = new(() =>
         OwnTypes.Methods<TemplateAttribute>().ToDictionary(t => t.Mark.Path, t => t.Method));
 
-    public static bool Has(string path) => all.Value.ContainsKey(path);
-
     /// <summary>A new copy below a parent; null when there is no such template.</summary>
     /// <param name="first">It becomes the first child: drawn below the others.</param>
     public static Node? Copy(string path, Node parent, bool first = false)

@@ -15,7 +15,6 @@ public sealed class Place : Component
     public int IndexInQueue { get; private set; }
     public SeatColor SeatColor { get; private set; }
     public SeatSign Ticket => ticket;
-    public Node SeatPoint => seat.SitPoint;
 
     public void Init(int index, SeatColor color)
     {

@@ -86,7 +86,7 @@ public sealed class Scene10 : DragGame, IStoryChapter
             if (turn > 0) yield return Arrive(who);
             yield return officer.Says("gf-2", pause: 0);
             currentPlayer = who.playerType;
-            yield return Check(who);
+            yield return Check();
 
             who.animPlayer!.Play(name + "TakePassport");
             yield return taking;
@@ -111,7 +111,7 @@ public sealed class Scene10 : DragGame, IStoryChapter
     }
 
     /// <summary>From the child's part to "everything is fine".</summary>
-    IEnumerator Check(PlayerController who)
+    IEnumerator Check()
     {
         if (gameType == GameType.stamp) table.On = passports[turn].Node.On = true;
         else

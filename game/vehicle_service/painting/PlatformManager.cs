@@ -61,7 +61,4 @@ public sealed class PlatformManager : Component
         AudioController.PlaySound("PlatformStop");
         arrived.Raise();
     }
-
-    /// <summary>It has been at the top, or is on its way there.</summary>
-    internal Node NextButton(bool up) => (up ? controlPanel.up : controlPanel.down).Node;
 }

@@ -104,7 +104,7 @@ partial class TireServiceScene
     }
 
     /// <summary>Near the wheel there is a pale sheet behind it and a magnifying glass around it.</summary>
-    CameraManager BuildViews(CameraController camera, Node axle, (Node Whole, Node Broken, Bolt[] Bolts) wheel)
+    CameraManager BuildViews(CameraController camera, Node axle)
     {
         var focus = Picture("focus", order: sheet, parent: axle).Get<Sprite>()!;
         var ring = Place("ring", parent: axle);

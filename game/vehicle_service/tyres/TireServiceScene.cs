@@ -30,7 +30,7 @@ sealed partial class TireServiceScene : ServiceScene
         var manometer = BuildGauge(screen);
         var (airplane, axle) = BuildPlane(manometer);
         var wheel = BuildWheel(axle);
-        var cameras = BuildViews(camera, axle, wheel);
+        var cameras = BuildViews(camera, axle);
 
         var (jackRemote, jackPanel, jackHand) = BuildRemote(screen, "jack remote", TargetObject.Jack);
         var (airRemote, airPanel, airHand) = BuildRemote(screen, "compressor remote", TargetObject.Compressor);
