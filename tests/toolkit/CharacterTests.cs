@@ -55,6 +55,21 @@ public class CharacterTests
     }
 
     [Fact]
+    public void It_walks_on_while_it_may_and_ends_when_it_is_gone()
+    {
+        var host = new Node("host").Add<LayerHost>();
+        host.Run(walker.WalkOnDirectionWhile(new(2, 0, 0), () => walker.Node.Place.X < 2));
+        finger.Wait(0.2);
+        Assert.Equal(1, walker.Node.Place.X, 0.15f);
+        finger.Wait(0.5);
+        Assert.Equal((false, 2f), (walker.IsWalking, MathF.Round(walker.Node.Place.X, 1)));
+        var endless = host.Run(walker.WalkOnDirectionWhile(new(2, 0, 0), () => true));
+        walker.Node.Destroy();
+        finger.Wait(0.1);
+        Assert.True(endless.IsOver);
+    }
+
+    [Fact]
     public void It_faces_a_place_near_the_middle_of_the_world()
     {
         walker.Node.Place = new(3, 0);

@@ -46,6 +46,42 @@ public class ChildHelpTests
         Assert.Equal((2, 2), (given, taken));
     }
 
+    sealed class Helper(string name, List<string> told) : IUserHepler
+    {
+        public PopUpStatus HelpStatus { get; private set; } = PopUpStatus.Hiden;
+        public void GiveHelpToUser() { HelpStatus = PopUpStatus.Opened; told.Add(name); }
+        public void TakeAwayHelpFromUser() { HelpStatus = PopUpStatus.Hiden; told.Add("-" + name); }
+    }
+
+    [Fact]
+    public void Helpers_are_taken_up_to_the_first_that_is_known_and_left_up_to_the_first_that_is_not()
+    {
+        var told = new List<string>();
+        Helper a = new("a", told), b = new("b", told), c = new("c", told);
+        var judge = HelpByTimeIfUserDontDoRightAction.GetNewInstance(2);
+        judge.AddUserHelpers(b);
+        judge.AddUserHelpers(a, b, c);
+        judge.NotifyUserDidRightAction();
+        finger.Wait(2.1);
+        Assert.Equal(["b", "a"], told);
+        judge.RemoveUserHelpers(a, c, b);
+        judge.Stop();
+        Assert.Equal(["b", "a", "-b"], told);
+    }
+
+    [Theory, InlineData(true, 3), InlineData(false, 1)]
+    public void A_timer_ticks_once_or_again_and_again(bool again, int expected)
+    {
+        int ticks = 0;
+        var timer = Brask.Timer.GiveNewInstance(1, "tea", again);
+        timer.OnTick.Add(timer, () => ticks++);
+        finger.Wait(2);
+        Assert.Equal(0, ticks);
+        timer.StartWork();
+        finger.Wait(3.5);
+        Assert.Equal((expected, again), (ticks, timer.IsWorking));
+    }
+
     [Fact]
     public void A_tap_selects_a_thing_and_a_stroke_does_not()
     {
@@ -83,6 +119,12 @@ public class ChildHelpTests
         Assert.True(control);
         finger.Wait(0.6);
         Assert.Equal((1f, false), (dark.Alpha, dark.Node.IsActive));
+
+        dark.Node.Parent!.Destroy();      // its scene is over: the next one gets dark all the same
+        finger.Wait(0.1);
+        ScreenDarker.FadeScreen(1);
+        finger.Wait(0.5);
+        Assert.Equal(0.5f, finger.Find("ScreenDarker").GetBelow<Image>()!.Alpha, 0.1f);
     }
 
     sealed class Packing : DragGame

@@ -73,6 +73,8 @@ public class ExtenderTests
         Assert.Equal((bag.Place, bag.Size, 4, 4), (copy.Place, copy.Size, copy.Need<Lamp>().Light, copy.Need<Lamp>().Woke));
         Assert.Equal((new Picture("things/ball"), 7, false), (copy.Find("toy 1")!.Need<Sprite>().Picture, copy.Find("toy 1")!.Need<Sprite>().Order, copy.Find("toy 1")!.On));
         Assert.Equal(2, SceneObjectExtender.FindAll("bag").Length);
+        var hung = new Node("shelf") { Place = new(-4, 0) }.CreateChild(bag);
+        Assert.Equal((new(-4, 0), 2, 4), (hung.Place, hung.Size, hung.Need<Lamp>().Light));
     }
 
     [Fact]

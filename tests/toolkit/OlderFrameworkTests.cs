@@ -72,6 +72,25 @@ public class OlderFrameworkTests
     }
 
     [Fact]
+    public void A_voice_tells_when_it_talks_and_a_new_line_ends_the_old_one()
+    {
+        var told = new List<bool>();
+        var voice = new Node("officer").Add(new Brask.SoundBehavior { PlayTalkingAnimation = told.Add });
+        voice.StopTalking();
+        Assert.Equal([false], told);
+        voice.Talk("sds-1");
+        finger.Wait(0.3);
+        voice.Talk("sds-13");
+        Assert.Equal((false, true), (AudioControllerHelper.IsSpecificAudioVoicePlaying("sds-1"), voice.IsTalking));
+        Assert.True(finger.Until(() => !voice.IsTalking, 10));
+        finger.Wait(0.1);
+        Assert.Equal([false, true, false, true, false], told);
+        AudioController.MuteStreams(StreamGroup.VOICE, true);
+        Assert.Null(voice.Talk("sds-1"));
+        Assert.Equal(5, told.Count);
+    }
+
+    [Fact]
     public void A_looped_sound_is_followed_by_a_looped_one_and_a_missing_one_is_silent()
     {
         var sounds = SoundManager.Instance;

@@ -25,6 +25,8 @@ public class TimedTransformTests
         { "like another", (t, g) => t.SetToTransformOverSeconds(g, 1), new(4, 5, 9), 3, 90 },
         { "without turning", (t, g) => t.SetToTransformOverSecondsWithNoRotation(g, 1), new(4, 5, 9), 3, 0 },
         { "without growing", (t, g) => t.SetOnPositionAndRotationOverSecondsNoMoreThen360(g, 1), new(4, 5, 9), 1, 90 },
+        { "like another, the short way round", (t, g) => t.SetToTransformOverSecondsNoMoreThen360Rotation(g, 1), new(4, 5, 9), 3, 90 },
+        { "onto the middle of a thing", (t, g) => t.CenterToObjectOverSeconds(g, 1), new(4, 5, 5), 1, 0 },
         { "onto a thing", (t, g) => t.MoveOverSeconds(g, 1), new(4, 5, 5), 1, 0 },
         { "to a place", (t, _) => t.MoveOverSeconds(new Vector3(2, 3, 7), 1), new(2, 3, 5), 1, 0 },
         { "to a place and its depth", (t, _) => t.MoveAndScaleOverSeconds(new Vector3(2, 3, 7), new(2), 1), new(2, 3, 7), 2, 0 },
@@ -34,6 +36,18 @@ public class TimedTransformTests
         { "pulses", (t, _) => t.PulseSize((new(2), 0.5f), (new(1.5f), 0.5f)), new(1, 1, 5), 1.5f, 0 },
         { "at once", (t, _) => t.MoveAndScaleOverSeconds(new Vector3(2, 3, 7), new(2), 0), new(2, 3, 7), 2, 0 },
     };
+
+    [Fact]
+    public void A_shift_adds_to_other_movements_and_stays_short()
+    {
+        Routine shakes = host.Run(thing.ShakePos((new(3, 0, 8), 0.5f), (new(-3, 0, 8), 0.5f)));
+        finger.Wait(0.25);
+        thing.Place += Vector2.UnitY;
+        finger.Wait(0.25);
+        Assert.InRange(thing.Place.X, 3.5f, 4);
+        finger.Wait(0.6);
+        Assert.Equal((1, 2, 5, true), (MathF.Round(thing.Place.X, 1), thing.Place.Y, thing.Position.Z, shakes.IsOver));
+    }
 
     [Theory, MemberData(nameof(Ways))]
     public void It_arrives_exactly(string way, Func<Node, Node, IEnumerator> move, Vector3 place, float size, float angle)
@@ -81,6 +95,16 @@ public class TimedTransformTests
         }
         finger.Wait(0.1);
         Assert.Equal(how != "in a pause", way.IsOver);
+    }
+
+    [Fact]
+    public void Its_goal_goes_along_with_something_that_moves()
+    {
+        host.Run(thing.MoveWithAccelerationAndScaleOverTime(goal, new(2, 3, 7), new(2), 1));
+        finger.Wait(0.5);
+        goal.Position += new Vector3(1, 0, 2);
+        finger.Wait(0.6);
+        Assert.Equal((new Vector3(3, 3, 9), 2f), (thing.Position, thing.Size));
     }
 
     [Fact]
@@ -199,13 +223,13 @@ public class TimedTransformTests
         for (int i = 0; i < 100; i++) world.Frame();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
 
-        // The half of the frames that nobody disturbs. A common machine needs a tenth of a millisecond; a slow and busy one may take much longer.
+        // Only the quietest tenth of the frames tells what they cost: other programs disturb the rest.
         double[] times = [.. Enumerable.Range(0, 100).Select(_ =>
         {
             long start = Stopwatch.GetTimestamp();
             world.Frame();
             return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         })];
-        Assert.InRange(times.Order().ElementAt(50), 0, 5);
+        Assert.InRange(times.Order().ElementAt(10), 0, 1);
     }
 }

@@ -74,7 +74,7 @@ public static partial class TransformExtender
     public static IEnumerator CenterToObjectAndScaleOverSeconds(this Node thisObj, Node obj, Vector3 intend, Vector2 scale, float seconds)
     {
         yield return thisObj.MoveAndScaleOverSeconds(obj, intend, scale, seconds);
-        thisObj.Position += new Vector3(0, 0, intend.Z);
+        if (thisObj.Alive()) thisObj.Position += new Vector3(0, 0, intend.Z);
     }
 
     /// <summary>Adds to other movements of the thing. It gets slower towards the end and stays a little short.</summary>

@@ -104,7 +104,7 @@ public sealed class WalkingBehavior : Component
         direction = default(Vector3).GetDirectionVectorToPoint(direction);
         IsWalking = true;
         StartedWalk.Raise(direction);
-        while (condition())
+        while (Node.Alive() && condition())
         {
             Node.Position += direction * WalkSpeed * Time.Delta;
             yield return null;

@@ -44,6 +44,9 @@ public static partial class SceneObjectExtender
     /// <inheritdoc cref="CreateChild(Node, string)"/>
     public static Node CreateChild(this Node obj, Template<Node> template) => obj.Adopt(template.Copy());
 
+    /// <summary>A copy of another thing, at 0/0 of this one.</summary>
+    public static Node CreateChild(this Node obj, Node template) => obj.Adopt(template.CopyTo(null));
+
     static Node Adopt(this Node obj, Node child)
     {
         obj.SetChild(child);
