@@ -71,11 +71,7 @@ abstract class StoryScene : SceneBuilder
         node.Turn = facesLeft ? 180 : 0;
         var animator = node.Add(StoryMovements.Make(node.Add(new FigureRenderer(costume)), costume, first));
         node.Add(new Collider { Reach = 0 });
-        node.Add(new Ticklish
-        {
-            animator = animator,
-            laugh = costume switch { "loffa" => "smex Vumpi", "kavuk" => "smex dzi2", "mother" => "Smex mamu", "father" => "Smex Papu leo", _ => "Syvenir" },
-        });
+        node.Add(new Ticklish { animator = animator, laugh = Laughs.Of(costume) });
         return node.Add(new PlayerController
         {
             animPlayer = animator,

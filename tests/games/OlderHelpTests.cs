@@ -1,4 +1,5 @@
 using Airport;
+using Airport.Cabin;
 using Engine;
 using ZUB;
 
@@ -18,5 +19,25 @@ public class OlderHelpTests
     {
         var (world, finger) = GamePlay.Open(from, seed: 1, set: set);
         Assert.True(GamePlay.FollowTheHandUntil(world, finger, () => SceneLoader.GetCurrentScene() == to, 400), $"stuck in {SceneLoader.GetCurrentScene()}");
+    }
+
+    [Theory]
+    [InlineData(ContentSet.Cabin, Scenes.FeedPassengers)]
+    [InlineData(ContentSet.Cabin, Scenes.SecurityTwo)]
+    [InlineData(ContentSet.Classic, Scenes.FeedPassengers)]
+    [InlineData(ContentSet.Classic, Scenes.HarmfulClient)]
+    [InlineData(ContentSet.Classic, Scenes.SecurityTwo)]
+    public void Who_sits_quietly_laughs_when_touched_and_sits_quietly_again(ContentSet set, Scenes scene)
+    {
+        var (world, finger) = GamePlay.Open(scene, seed: 1, set: set);
+        finger.Wait(2);         // some close their belts first
+        foreach (string name in new[] { "kavuk", "grandmother" })
+        {
+            var person = world.Scenes.Active.Find(name)!.Need<SeatedPassenger>().personBase;
+            finger.Tap(person.Node);
+            Assert.Equal(AnimatorState.joy_sit, person.GetPersonAnimator().GetState());
+            finger.Wait(2);
+            Assert.InRange(person.GetPersonAnimator().GetState(), AnimatorState.idel_sit, AnimatorState.idel_sit_5);
+        }
     }
 }

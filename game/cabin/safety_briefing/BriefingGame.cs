@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Airport.Cabin;
 using Engine;
 using ZUB;
 using ZUB.SceneManagement;
@@ -48,6 +49,7 @@ public abstract class BriefingGame(string secondVisit, float rest, float breath)
     {
         GameProgress.Begin(SafetyBriefingScene.Card);
         AudioControllerHelper.PlayRandomMainTheme(0.5f);
+        foreach (var person in people) person.Node.Add(new SeatedPassenger { personBase = person });
         Run(IsSecondVisit ? GameRoutinePart2() : GameRoutinePart1());
     }
 

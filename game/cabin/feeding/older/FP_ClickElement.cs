@@ -16,23 +16,29 @@ public sealed class FP_ClickElement : Component, IPress
     public FP_ProductsEnum Wish { get; private set; }
     public bool IsCanClick { get; private set; }
 
-    protected override void OnStart() => cloud.OnTap.Add(this, Tap);
+    protected override void OnStart()
+    {
+        cloud.OnTap.Add(this, Tap);
+        ChangeIsCanClik(false);
+    }
 
     public void SetWish(FP_ProductsEnum product)
     {
         Wish = product;
         cloud._wishItem.Picture = FP_FoodController.PictureOf(product);
-        cloud.Node.On = IsCanClick = true;
+        cloud.Node.On = true;
+        ChangeIsCanClik(true);
     }
 
-    public void ChangeIsCanClik(bool on) => IsCanClick = on;
+    /// <summary>While a tap on the seat means nothing it reaches the passenger, who laughs.</summary>
+    public void ChangeIsCanClik(bool on) => Node.Need<Collider>().Enabled = IsCanClick = on;
 
     public void OnPress(Touch touch) => Tap();
 
     void Tap()
     {
         if (!IsCanClick) return;
-        IsCanClick = false;
+        ChangeIsCanClik(false);
         cloud.Use();
         OnTap.Raise(this);
     }
