@@ -94,6 +94,6 @@ public interface IStoryChapter
 /// <summary>The way from chapter to chapter.</summary>
 static class StoryWay
 {
-    /// <summary>Where the story has no next chapter yet it ends in its book.</summary>
-    public static void GoOn(Scenes next) => SceneLoader.SwitchToScene(SceneBook.IsBuilt(next) ? next : Scenes.MainMenu);
+    /// <summary>Where the story has no next chapter yet it ends in its book. A child who is on the way out goes there.</summary>
+    public static void GoOn(Scenes next) => GameProgress.GoOn(SceneBook.IsBuilt(next) ? next : Scenes.MainMenu);
 }

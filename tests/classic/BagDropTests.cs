@@ -1,3 +1,4 @@
+using System.Numerics;
 using Airport;
 using Airport.Classic;
 using Airport.Classic.BagDrop;
@@ -112,6 +113,26 @@ public class BagDropTests
         finger.Wait(1.2);
         Assert.Equal(bags[..1].Concat(bags[2..4]).Select(b => b.Node), belt.slots[..3].SelectMany(s => s.Children));
         Assert.Equal((3, shelf), (belt.Count, bags[1].Node.Parent));
+    }
+
+    /// <summary>Grabbed at its handle, the finger leaves the belt sooner than the bag.</summary>
+    [Theory]
+    [InlineData(0.3f, 2), InlineData(0.6f, 2), InlineData(1.2f, 1)]
+    public void A_bag_lies_on_the_belt_until_it_is_pulled_off(float up, int left)
+    {
+        var (world, finger, belt, _) = Open(isTwoPlus: false);
+        foreach (var put in belt.task.bags[..2])
+        {
+            finger.Drag(put.Node, belt.slots[2]);
+            finger.Wait(0.6);
+        }
+        var handle = belt.task.bags[1].Node.Place + new Vector2(0, 0.6f);
+        finger.Press(Camera.Main!.ToScreen(handle));
+        finger.MoveTo(Camera.Main.ToScreen(handle + new Vector2(0, up)), 0.2);
+        finger.Release();
+        finger.Wait(1);
+        Assert.Equal((left, left), (belt.Count, belt.slots.Sum(s => s.Children.Count)));
+        world.Close();
     }
 
     [Fact]

@@ -29,6 +29,24 @@ public class StoryTripTests
     }
 
     [Theory]
+    [InlineData(Scenes.Scene6_1), InlineData(Scenes.Scene7), InlineData(Scenes.Scene9)]
+    public void A_child_who_leaves_at_the_last_moment_comes_to_the_book(Scenes chapter)
+    {
+        var (world, finger) = Open(chapter);
+        Assert.True(finger.Until(SceneLoader.IsLoadingLevel, 40));
+        double end = Time.Now;
+        world.Close();
+
+        using var log = new HeardLog();
+        (world, finger) = Open(chapter);
+        finger.Until(() => Time.Now > end - 0.2);
+        finger.Tap("book");
+        Assert.True(finger.Until(() => Here(Scenes.MainMenu), 5));
+        Assert.Empty(log.Errors);
+        world.Close();
+    }
+
+    [Theory]
     [InlineData("Scene6_1", 1), InlineData("Scene6", 5.5)]
     public void All_are_on_board_before_the_run_is_over(string scene, double look)
     {

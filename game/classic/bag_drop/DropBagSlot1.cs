@@ -59,7 +59,7 @@ public sealed class DropBagSlot1 : Component
     {
         Touched();
         int place = bags.IndexOf(bag);
-        if (isOnBelt && place >= 0) bag.GoTo(slots[place]);
+        if (place >= 0) bag.GoTo(slots[place]);        // it was not pulled off, wherever the finger is
         else if (isOnBelt && Count < slots.Length)
         {
             SoundManager1.Instanse?.SoundPlay("Bag");

@@ -46,6 +46,6 @@ public sealed class Scene9 : Component, IStoryChapter
         AudioController.PlaySound("fireworks2");
         yield return 4f;
         AdsManager.HideSmallBanner();
-        SceneLoader.SwitchToScene(Scenes.MainMenu);
+        StoryWay.GoOn(Scenes.MainMenu);
     }
 }
