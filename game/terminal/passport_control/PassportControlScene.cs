@@ -43,7 +43,7 @@ sealed class PassportControlScene : MiniGameScene
         {
             wumpoFamily = family, officer = officer, stamp = stamp,
             officerRightHand = hand,
-            walkPoints = Places("queue", new(-0.95f, floor), new(-2.9f, floor), new(-4.95f, floor), new(-7.2f, floor)),
+            walkPoints = Places("queue", new(-1.5f, floor), new(-3.4f, floor), new(-5.3f, floor), new(-7.2f, floor)),
             tableWalkPoint = Place("at the desk", 0.45f, floor),
             finishWalkPoints = Places("way out", new(6, floor), new(11, floor)),
             passportTableController = BuildTable(), passportPanelController = tray,
