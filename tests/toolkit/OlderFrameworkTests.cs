@@ -129,6 +129,25 @@ public class OlderFrameworkTests
         protected override ADialog GetDialog(ITypeOfDialogEnumContainer dialog) => new Lines(((Talk)dialog).Lines);
     }
 
+    sealed class OneTalk : ADialogController
+    {
+        readonly Lines lines = new(["sds-1", "sds-2"]);
+        protected override void SetDialogsInContainer() { }
+        protected override ADialog GetDialog(ITypeOfDialogEnumContainer dialog) => lines;
+    }
+
+    [Fact]
+    public void A_dialog_is_said_again_from_its_first_line_and_its_time_adds_up()
+    {
+        var talks = new Node("talks").Add<OneTalk>();
+        float first = LocalizationExt.GetSoundLength("sds-1"), both = first + LocalizationExt.GetSoundLength("sds-2");
+        Assert.Equal(first, talks.StartDialog(new Talk()), 0.01f);
+        finger.Wait(both + 0.5);
+        Assert.False(AudioControllerHelper.IsVoiceSpeaking());
+        Assert.Equal(both + first, talks.StartDialog(new Talk()), 0.01f);
+        Assert.True(AudioControllerHelper.IsSpecificAudioVoicePlaying("sds-1"));
+    }
+
     [Fact]
     public void A_new_dialog_cuts_off_the_one_before()
     {
