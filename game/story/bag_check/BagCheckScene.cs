@@ -15,7 +15,7 @@ sealed class BagCheckScene : StoryScene
 
     /// <summary>Who, where in the queue, and where afterwards.</summary>
     static readonly (string Name, string Costume, float Queue, float End)[] family =
-        [("Wumpo_papa", "father", -5.75f, 6.3f), ("Wumpo_mama", "mother", -4.65f, 5.3f), ("Lofa", "loffa", -5.2f, 6.05f), ("Kavuk", "kavuk", -4.1f, 5)];
+        [("Wumpo_papa", "father", -6.1f, 6.35f), ("Wumpo_mama", "mother", -4.75f, 4.9f), ("Lofa", "loffa", -3.4f, 6.2f), ("Kavuk", "kavuk", -2.1f, 5.15f)];
 
     /// <summary>Closer than elsewhere: the things on the screen are small.</summary>
     protected override float CameraSize => 4;
@@ -99,7 +99,7 @@ sealed class BagCheckScene : StoryScene
         bag.Add(new PalmPoint { hand = member.Node.Need<FigureRenderer>().Bone("hand_near"), offset = new(0, child ? -0.22f : -0.75f) });
         bag.Add(new Bag { type = member.playerType });
         // in a narrow window they stand closer together
-        Place("EndPoint" + member.playerType, end, y).Add(new KeepsInSight { margin = 0.8f + 0.7f * (6.3f - end) });
+        Place("EndPoint" + member.playerType, end, y).Add(new KeepsInSight { margin = 0.8f + 0.6f * (6.3f - end) });
         return (costume, member);
     }
 

@@ -126,7 +126,7 @@ public sealed class Scene5 : DragGame, IStoryChapter
     void QueueInSight()
     {
         float edge = Camera.Main!.View.Left + 0.7f, last = family.All.Min(who => who.Node.Place.X);
-        foreach (var who in family.All) who.Node.Place = who.Node.Place with { X = Math.Max(who.Node.Place.X, edge + 0.55f * (who.Node.Place.X - last)) };
+        foreach (var who in family.All) who.Node.Place = who.Node.Place with { X = Math.Max(who.Node.Place.X, edge + 0.65f * (who.Node.Place.X - last)) };
     }
 
     /// <summary>The sign of the one before flips away.</summary>
