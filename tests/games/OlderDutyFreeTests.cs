@@ -1,5 +1,6 @@
 using Airport;
 using AirportNew.AirportEnums.DialogsDutyFreeEnum;
+using AirportNew.DutyFreeCharacterBoughtItem;
 using AirportNew.DutyFreeGoToShop;
 using AirportNew.DutyFreeMiniGame;
 using AirportNew.DutyFreeMiniGamesWithPayment;
@@ -195,6 +196,23 @@ public class OlderDutyFreeTests
         double began = Time.Now;
         Assert.True(finger.Until(SceneLoader.IsLoadingLevel, 30));
         Assert.Equal(7.2 + LocalizationExt.GetSoundLength("hp-10"), Time.Now - began, 0.4);
+    }
+
+    [Fact]
+    public void The_family_turns_after_its_plane_and_leaves_when_all_is_said()
+    {
+        var (world, finger) = Open(Scenes.DutyFreeCharacterBoughtItem, true);
+        var family = GamePlay.Controller<DutyFreeCharacterBoughtItemCharactersController>(world)._listOfFamily;
+        var plane = world.Scenes.Active.Find("plane")!;
+        double began = Time.Now;
+        finger.Wait(1);
+        Assert.All(family, member => Assert.Equal(180, member.Node.Turn));
+        Assert.True(finger.Until(() => plane.Place.X > 7, 20));
+        Assert.All(family, member => Assert.Equal(0, member.Node.Turn));
+        float[] places = [.. family.Select(member => member.Node.Place.X)];
+        Assert.True(finger.Until(() => family[3].Node.Place.X > places[3] + 0.1f, 20));
+        Assert.Equal(LocalizationExt.GetSoundLength("dsp-1") + LocalizationExt.GetSoundLength("hp-44") + 1.1, Time.Now - began, 0.4);
+        Assert.Equal(places[..3], family[..3].Select(member => member.Node.Place.X));
     }
 
     [Fact]

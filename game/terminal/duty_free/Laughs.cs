@@ -12,7 +12,7 @@ static class Laughs
         PersonType.Wumpo => "Emocii Vumpo2", PersonType.Kavuk => "dzi 3", PersonType.Mama => "Smex mamu2", PersonType.Papa => "Smex Papu leo", _ => "",
     };
 
-    public static IEnumerator PlayLaughRoutine(PersonBase person, float delay, bool isLooping = false)
+    public static IEnumerator PlayLaughRoutine(this PersonBase person, float delay, bool isLooping = false)
     {
         yield return delay;
         if (person.Laugh() is { Length: > 0 } laugh) AudioController.PlaySound(laugh, loop: isLooping);

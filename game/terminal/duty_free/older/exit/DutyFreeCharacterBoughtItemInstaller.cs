@@ -16,7 +16,8 @@ sealed class DutyFreeCharacterBoughtItemInstaller : DutyFreeHall
     protected override void BuildGame()
     {
         BuildHall(open: false, DutyFreeInstaller.sky);
-        var plane = Picture("plane", "game/hub/airfield/art/plane_05", -14, 2.3f, planeOrder);
+        Panda.Node.Place = PandasWay[1].Place;      // where nobody stands in front of her
+        var plane = Picture("plane", "game/hub/airfield/art/plane_08", -14, 2.3f, planeOrder);
         (plane.Size, plane.Turn) = (0.9f, 180);
         // in the order in which they have bought
         ACharacter loffa = Member(FamilyEnum.LOFFA, 2.6f, -4.3f, 0), mother = Member(FamilyEnum.WUMPO_MAMA, -0.9f, -4.1f, 1);
@@ -27,7 +28,7 @@ sealed class DutyFreeCharacterBoughtItemInstaller : DutyFreeHall
             _dialogController = Add("dialogs", new DutyFreeCharacterBoughtItemDialogController { _loffa = loffa }),
             _characterController = Add("characters", new DutyFreeCharacterBoughtItemCharactersController
             {
-                _listOfFamily = [mother, father, kavuk, loffa],
+                _listOfFamily = [mother, father, kavuk, loffa], plane = plane,
                 _listOfPassers = [Seat<Passer>("driver_giraffe_girl", PersonType.Matilda, -8.05f, 0.66f), Seat<Passer>("leo_papa", PersonType.Leonard, -6.3f, facesLeft: true)],
             }),
             _cloudController = Add("clouds", new CloudController { _listOfClouds = Clouds }),

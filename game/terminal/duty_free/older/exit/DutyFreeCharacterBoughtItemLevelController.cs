@@ -28,6 +28,7 @@ public sealed class DutyFreeCharacterBoughtItemLevelController : ADutyFreeLevelC
         float seconds = _dialogController.StartDialog(new DutyFreeCharacterBoughtItemEnumContainer());
         _planeController.Init(seconds);
         _planeController.MakeActions();
+        _characterController.WatchPlane();
         return seconds + 0.3f;
     }
 

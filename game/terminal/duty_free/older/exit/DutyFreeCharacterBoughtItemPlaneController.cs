@@ -1,5 +1,6 @@
 using AirportNew.CommonAbstractClasses;
 using AirportNew.NonInteractiveEntities;
+using ZUB;
 
 namespace AirportNew.DutyFreeCharacterBoughtItem;
 
@@ -11,5 +12,10 @@ public sealed class DutyFreeCharacterBoughtItemPlaneController : ABaseController
     float _time;
 
     public void Init(float time = 17) => _time = time;
-    public void MakeActions() => _plane.MoveX(_time, _poinWherePlaneMove);
+
+    public void MakeActions()
+    {
+        _plane.MoveX(_time, _poinWherePlaneMove);
+        AudioController.PlaySound("plane_passes", volume_override: 0.5f);       // below the voices
+    }
 }
