@@ -38,7 +38,7 @@ public abstract class BeltsGame(GameCard card) : Component
         yield return Wait.Until(() => passengerBeltsPeople.All(p => p.IsFastened));
         HideButtons();
         After(lastClick, Cheer);
-        stewardess.FallSilent();
+        PersonStories.SilenceEverybody();
         yield return SayInTurn(pause, "sds-30");
         GameProgress.Finish(card);
     }

@@ -67,7 +67,7 @@ public sealed class GamePassengerSeatsController : Component
         place.Ticket.Node.On = true;
         stewardess.StartSaying("sds-2", place.SeatColor.Line());
         yield return Wait.Until(() => place.Ticket.IsUsed);
-        stewardess.FallSilent();
+        PersonStories.SilenceEverybody();
         yield return 0.2f;
         stewardess.StartSaying("sds-14");
         passenger.GetRidOfTicket();

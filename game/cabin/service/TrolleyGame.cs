@@ -18,7 +18,7 @@ public abstract class TrolleyGame : ServiceGame
         yield return Find(passenger);
         Cancel(ShowWish);
         skeletonFinger.Node.On = false;
-        stewardess.FallSilent();
+        PersonStories.SilenceEverybody();
         yield return HandOver(passenger, passenger.Wish!);
         passenger.SetActiveWishCloud(false);
         passenger.Do(AnimatorState.joy_sit);

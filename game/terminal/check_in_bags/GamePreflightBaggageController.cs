@@ -139,12 +139,12 @@ public sealed class GamePreflightBaggageController : Component
 
     void PlayNumberOfBagsOnConveyer()
     {
-        wumpo.FallSilent();
+        PersonStories.SilenceEverybody();
         wumpo.StartSaying(AnimatorState.idle_talk, () =>
         {
             // after the first number of a visit nobody goes on talking
             if (isPressButtonVoiceSaid) return;
-            wumpo.FallSilent();
+            PersonStories.SilenceEverybody();
             isPressButtonVoiceSaid = true;
         }, count[bagsOnConveyer.Count - 1]);
     }
@@ -174,7 +174,7 @@ public sealed class GamePreflightBaggageController : Component
     {
         if (!isTaskPassed || isStageComplete)
         {
-            wumpo.FallSilent();
+            PersonStories.SilenceEverybody();
             wumpo.StartSaying(AnimatorState.idle_talk, PlayTaskPhraseSet, notYet);
             return;
         }
@@ -191,7 +191,7 @@ public sealed class GamePreflightBaggageController : Component
         yield return AudioController.PlaySound("win_baggage").TimeLeft();
         isStageComplete = true;
         kavuk.Play(AnimatorState.joy);
-        wumpo.FallSilent();
+        PersonStories.SilenceEverybody();
         wumpo.StartSaying(AnimatorState.joy_1, () => kavuk.Play(AnimatorState.Idle1), Chance.Of(cheers));
     }
 

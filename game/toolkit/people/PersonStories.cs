@@ -43,12 +43,12 @@ public static class PersonStories
     /// <summary>Speaks while the story goes on; whoever speaks right now breaks off.</summary>
     public static void SayAtOnce(this PersonBase person, params string[] phrases)
     {
-        person.FallSilent();
+        SilenceEverybody();
         person.StartSaying(phrases);
     }
 
     /// <summary>Everybody falls silent, and nobody says any more of what was begun.</summary>
-    public static void FallSilent(this PersonBase person)
+    public static void SilenceEverybody()
     {
         foreach (var talker in World.Current.Scenes.Loaded.SelectMany(s => s.All<PhraseTalker>())) talker.FallSilent();
         AudioControllerHelper.StopAllVoicesIfAnySpeaking();

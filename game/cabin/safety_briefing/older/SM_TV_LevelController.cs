@@ -17,7 +17,7 @@ public sealed class SM_TV_LevelController : SafetyFilmGame, IPress
     {
         if (state > Goodbye) return;
         state++;
-        stewardess.FallSilent();
+        PersonStories.SilenceEverybody();
         if (state > Goodbye) LeaveFilm();
         else Run(PlayPhrase(state));
     }

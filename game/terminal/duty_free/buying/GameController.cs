@@ -169,7 +169,7 @@ public sealed class GameController : Component
         var customer = Current.Node.Need<Person>();
         if (customer.IsThingBought) return;
         bool right = customer.IsThingBought = thing == currentWishThing;
-        cashier.FallSilent();
+        PersonStories.SilenceEverybody();
         reaction?.Stop();
         reaction = Run(React(Current, right ? Current.GetHappyAnimatorState() : Current.GetSadAnimatorState()));
         if (!right)
