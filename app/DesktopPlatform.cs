@@ -1,7 +1,6 @@
 using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
 using Engine;
-using SDL;
 using static SDL.SDL3;
 
 namespace Airport.App;

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Engine;
 
 /// <summary>A picture in the world, at its own size with its 0/0 at the node.</summary>

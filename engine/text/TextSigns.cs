@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Engine;
 
 enum SignKind { Letter, Space, NewLine }

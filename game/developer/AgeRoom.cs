@@ -1,4 +1,3 @@
-using Assets.Game._Airport_New.Scripts._Munto;
 using Engine;
 using SkiaSharp;
 using ZUB;

@@ -1,5 +1,4 @@
 using Airport;
-using Assets._Scripts.All;
 using Assets._Scripts.Game.G1ChooseBag;
 using Engine;
 using Game.FingerTutorials;

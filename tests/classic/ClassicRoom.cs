@@ -1,7 +1,6 @@
 using System.Numerics;
 using Airport;
 using Airport.Classic;
-using ButtonMenu;
 using Engine;
 using ZUB;
 

@@ -1,4 +1,3 @@
-using Airport;
 using Airport.Classic;
 using Assets._Scripts.Menu;
 using Assets.Game._Airport_New.Scripts._Munto;

@@ -1,6 +1,5 @@
 using Engine;
 using ZUB;
-using ZUB.Audio;
 
 namespace Tests;
 

@@ -1,4 +1,3 @@
-using Airport;
 using Airport.Belts;
 using Engine;
 using Wumpo.Aerodrama.PassengersBeltsScene;

@@ -1,5 +1,4 @@
 using Airport;
-using Assets.Game._Airport_New.Scripts.Munto;
 using Engine;
 using ZUB;
 

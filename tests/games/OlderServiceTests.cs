@@ -8,7 +8,6 @@ using AirportNew.DutyFreeGoToShop;
 using AirportNew.GamesInsidePlane.HarmfulPassengerMiniGame;
 using AirportNew.GamesInsidePlane.SecurityMeasures;
 using AirportNew.ParametersBetweenScenesManager;
-using Assets.Game._Airport_New.Scripts._Munto;
 using Assets.Game._Airport_New.Scripts.Munto;
 using Engine;
 using ZUB;

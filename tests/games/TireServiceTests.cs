@@ -1,5 +1,4 @@
 using System.Numerics;
-using Airport.VehicleService;
 using Engine;
 using Game.TireService;
 using ZUB;

@@ -3,7 +3,6 @@ using Assets.Game._Airport_New.Scripts.Munto;
 using Engine;
 using MainMenuBG;
 using ZUB;
-using ZUB.Audio;
 
 namespace Tests;
 

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Airport;
-using Airport.Story;
 using Engine;
 using ZUB;
 using static Tests.StoryRun;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Airport;
 using Engine;
 using ZUB;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Airport;
 using Airport.Story;
 using Assets.Game._Airport_New.Scripts.Munto;
 using Engine;

@@ -1,4 +1,3 @@
-using Airport;
 using Airport.Story;
 using Engine;
 using ZUB;

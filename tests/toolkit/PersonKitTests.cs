@@ -3,7 +3,6 @@ using System.Numerics;
 using Airport;
 using Engine;
 using ZUB;
-using ZUB.Audio;
 
 namespace Tests;
 

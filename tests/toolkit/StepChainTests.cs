@@ -1,5 +1,4 @@
 using System.Collections;
-using Airport;
 using Airport.Cabin;
 using AirportNew.CommonAbstractClasses;
 using Engine;

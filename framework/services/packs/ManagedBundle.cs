@@ -1,5 +1,3 @@
-using Engine;
-using ZUB.SceneManagement;
 using ZUB.Utility;
 using static Languages;
 

@@ -1,6 +1,5 @@
 using Engine;
 using RateUsAnimations;
-using SkiaSharp;
 using ZUB;
 
 namespace RateMePlugin;

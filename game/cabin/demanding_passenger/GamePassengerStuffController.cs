@@ -1,7 +1,6 @@
 using System.Collections;
 using Airport.Cabin;
 using Airport.Feeding;
-using Assets.Game._Airport_New.Scripts.Munto;
 using Engine;
 using ZUB;
 

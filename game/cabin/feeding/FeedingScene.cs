@@ -1,5 +1,4 @@
 using Airport.Cabin;
-using Engine;
 using ZUB;
 
 namespace Airport.Feeding;

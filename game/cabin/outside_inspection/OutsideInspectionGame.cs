@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Assets.Game._Airport_New.Scripts.Munto;
 using Engine;
 using ZUB;
 

@@ -1,7 +1,5 @@
 using System.Numerics;
-using Assets.Game._Airport_New.Scripts._Munto;
 using Engine;
-using ZUB;
 using ZUB.SceneManagement;
 
 namespace Airport.SafetyBriefing;

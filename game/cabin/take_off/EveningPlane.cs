@@ -1,4 +1,3 @@
-using System.Numerics;
 using Airport.Cabin;
 using Engine;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Airport.Cabin;
 using Engine;
 using ZUB;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Assets.Game._Airport_New.Scripts._Munto;
 using Engine;
 using ZUB;
 using static Airport.Classic.Cues;

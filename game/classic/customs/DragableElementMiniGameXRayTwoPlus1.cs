@@ -1,5 +1,4 @@
 using System.Numerics;
-using Assets.Game._Airport_New.Scripts._Munto;
 using Engine;
 using XRay;
 using ZUB;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Airport.FamilyXray;
-using Engine;
 
 namespace Airport.Classic.Customs;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Assets._Scripts.Game.G2InBag;
 using Engine;
 using ZUB;

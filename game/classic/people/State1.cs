@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Classic;
 
 /// <summary>What a state of a character tells its animator at each entry, and whether the character walks in it.</summary>

@@ -1,6 +1,5 @@
 using System.Collections;
 using Airport;
-using Assets.Game._Airport_New.Scripts.Munto;
 using Engine;
 
 namespace Wumpo.Aerodrama;

@@ -3,7 +3,6 @@ using Airport;
 using Airport.Classic;
 using Engine;
 using ZUB;
-using ZUB.Audio;
 
 namespace Assets.Game._Airport_New.Scripts.Munto;
 

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Airport;
 using Engine;
-using SkiaSharp;
 
 namespace FlightControl;
 

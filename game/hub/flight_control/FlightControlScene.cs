@@ -1,4 +1,3 @@
-using System.Numerics;
 using Airport;
 using Engine;
 using Wumpo.Aerodrama.FlightControl;

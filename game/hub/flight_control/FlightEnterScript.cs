@@ -1,6 +1,5 @@
 using System.Collections;
 using Airport;
-using Assets.Game._Airport_New.Scripts._Munto;
 using Engine;
 
 namespace FlightControl;

@@ -1,7 +1,5 @@
 using System.Collections;
-using System.Numerics;
 using Airport;
-using Assets.Game._Airport_New.Scripts._Munto;
 using Engine;
 using ZUB;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Airport;
 using Engine;
 
 namespace FlightControl;

@@ -1,4 +1,3 @@
-using Assets.Game._Airport_New.Scripts.Munto;
 using Engine;
 using ZUB;
 

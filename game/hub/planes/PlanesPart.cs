@@ -1,8 +1,5 @@
 using System.Numerics;
 using Engine;
-using timBOtak.Components;
-using timBOtak.Components.Cameras;
-using ZUB;
 using AlbumPanel = timBOtak.Components.Panel;
 
 namespace Airport;

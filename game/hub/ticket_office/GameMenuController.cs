@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Engine;
 using Wumpo.Aerodrama.MenuScene;
 using ZUB;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Airport;
 using Engine;
 using ZUB;
 

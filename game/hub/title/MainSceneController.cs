@@ -3,7 +3,6 @@ using Airport;
 using Engine;
 using MainMenuBG;
 using ZUB;
-using ZUB.Audio;
 
 namespace Assets.Game._Airport_New.Scripts.Munto;
 

@@ -1,9 +1,7 @@
 using System.Numerics;
-using Assets.Game._Airport_New.Scripts.Munto;
 using Engine;
 using MainMenuBG;
 using ZUB;
-using ZUB.Audio;
 using ZUB.SceneManagement;
 
 namespace Airport.Title;

@@ -1,4 +1,3 @@
-using Airport;
 using Engine;
 
 /// <summary>Gives everybody wishes, one for each part of the body and never the same to two, and shows them in a cloud.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Airport.Story;
 using Engine;
 using ZUB;

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Airport.Story;
 using Engine;
 
 /// <summary>The book opens: the family runs in while the view comes down to the pages. It sits on the camera.</summary>

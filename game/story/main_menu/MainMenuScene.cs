@@ -3,7 +3,6 @@ using Airport.Story;
 using Engine;
 using Game.FingerTutorials;
 using ZUB;
-using ZUB.Audio;
 using ZUB.Localization;
 using ZUB.SceneManagement;
 

@@ -1,8 +1,6 @@
 using System.Collections;
 using Airport;
-using Airport.Cockpit;
 using Airport.Story;
-using Assets.Game._Airport_New.Scripts.Munto;
 using Engine;
 using ZUB;
 using static Assets.Game._Airport_New.Scripts._Munto.Fleximo4Parameters;

@@ -5,7 +5,6 @@ using Airport.Story;
 using Engine;
 using MathCustom;
 using ZUB;
-using ZUB.Localization;
 
 public enum CountryFrom { Poland, France, Germany }
 

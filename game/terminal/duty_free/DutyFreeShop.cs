@@ -1,6 +1,5 @@
 using System.Numerics;
 using Airport;
-using Engine;
 
 namespace Korvo.DutyFree;
 

@@ -1,9 +1,7 @@
-using System.Numerics;
 using Engine;
 using Game.GUI;
 using Game.Scripts;
 using Game.Scripts.Money;
-using SkiaSharp;
 
 namespace Airport;
 

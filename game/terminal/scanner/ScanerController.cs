@@ -1,7 +1,6 @@
 using System.Collections;
 using Airport;
 using Airport.Scanner;
-using Brask;
 using Engine;
 using ZUB;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using AirportNew.PrimitiveTypesInWrappers;
 
 namespace AirportNew.CommonAbstractClasses;
 

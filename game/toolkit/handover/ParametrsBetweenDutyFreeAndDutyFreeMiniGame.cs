@@ -1,6 +1,5 @@
 using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.ContainersOfSendParametersBetweenScenes;
-using Assets.Game._Airport_New.Scripts._Munto;
 using Engine;
 
 namespace AirportNew.AirportEnums.DialogsDutyFreeEnum

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using SkiaSharp;
 using ZUB;
-using ZUB.Audio;
 
 namespace Airport;
 

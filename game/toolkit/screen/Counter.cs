@@ -2,7 +2,6 @@ using System.Numerics;
 using Airport;
 using Engine;
 using ZUB;
-using ZUB.Audio;
 
 /// <summary>
 /// Counts. On a node it also is the coin display of the service games: it shows their money and celebrates a reward.

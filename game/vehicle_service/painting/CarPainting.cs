@@ -1,5 +1,4 @@
 using Engine;
-using timBOtak.Extensions;
 
 namespace Airport.VehicleService.Painting;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using SkiaSharp;
-using timBOtak.Extensions;
 using ZUB;
 
 namespace Airport.VehicleService.Painting;

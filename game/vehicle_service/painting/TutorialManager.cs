@@ -1,6 +1,5 @@
 using Engine;
 using timBOtak.Extensions;
-using ZUB;
 
 namespace Airport.VehicleService.Painting;
 

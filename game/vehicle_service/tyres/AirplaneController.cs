@@ -1,4 +1,3 @@
-using Airport.VehicleService;
 using Engine;
 using ZUB;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Airport;
 using Engine;
 using SkiaSharp;
 using timBOtak.Extensions;

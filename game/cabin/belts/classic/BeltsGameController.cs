@@ -1,6 +1,5 @@
 using System.Collections;
 using Airport.SafetyBriefing;
-using Engine;
 
 namespace Airport.Belts;
 

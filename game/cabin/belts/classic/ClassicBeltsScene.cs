@@ -1,6 +1,5 @@
 using Airport.Cabin;
 using Airport.SafetyBriefing;
-using Engine;
 using Wumpo.Aerodrama.PassengersBeltsScene;
 using ZUB;
 

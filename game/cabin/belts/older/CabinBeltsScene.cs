@@ -1,7 +1,6 @@
 using Airport.Cabin;
 using AirportNew.GamesInsidePlane.SecurityMeasures;
 using AirportNew.ParametersBetweenScenesManager;
-using Engine;
 using Wumpo.Aerodrama.PassengersBeltsScene;
 using ZUB;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Airport.Cabin;
-using Assets.Game._Airport_New.Scripts._Munto;
 using Engine;
 
 namespace Airport.Cockpit;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Airport.Cabin;
-using Engine;
 using ZUB;
 
 namespace Airport.Feeding;

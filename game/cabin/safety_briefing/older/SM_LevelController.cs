@@ -1,6 +1,5 @@
 using System.Numerics;
 using Airport.Cabin;
-using Assets.Game._Airport_New.Scripts._Munto;
 using Engine;
 using ZUB;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Assets.Game._Airport_New.Scripts.Munto;
 using Engine;
 using timBOtak.Components;
 using timBOtak.Components.Cameras;

@@ -1,6 +1,4 @@
-using Airport;
 using Engine;
-using ZUB;
 
 namespace Korvo.DutyFree.Buying;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using AirportNew.CommonAbstractClasses;
 using AirportNew.CommonInterfaces;
-using AirportNew.DutyFreeGoToShop;
 using AirportNew.ParametersBetweenScenesManager;
 
 namespace AirportNew.CommonForDutyFreeAbstractClasses

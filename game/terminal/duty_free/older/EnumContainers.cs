@@ -1,6 +1,5 @@
 using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.CommonAbstractClasses;
-using AirportNew.TypeOfActionsEnumContainer;
 using AirportNew.TypeOfDialogEnumContainer;
 
 namespace AirportNew.AirportEnums.DialogsDutyFreeEnum

@@ -1,4 +1,3 @@
-using Brask;
 using Engine;
 using Scaner;
 using ScanerController.Brask.ScenesManagment;

@@ -1,7 +1,6 @@
 using Airport;
 using Engine;
 using Game.Hints;
-using Korvo.DutyFree;
 using ZUB;
 
 namespace AirportNew.DutyFreeMiniGamesWithPayment;

@@ -1,6 +1,5 @@
 using Airport;
 using Engine;
-using Korvo.DutyFree;
 using ZUB;
 
 namespace AirportNew.DutyFreeMiniGamesWithPayment;

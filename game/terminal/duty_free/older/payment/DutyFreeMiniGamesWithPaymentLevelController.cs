@@ -1,5 +1,4 @@
 using Airport;
-using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.CommonAbstractClasses;
 using AirportNew.DutyFreeGoToShop;
 using AirportNew.DutyFreeMiniGame;
