@@ -95,7 +95,8 @@ public sealed class Particles : Renderer
         canvas.Scale(unit, -unit);
         canvas.Concat(Painter.Skia(back));
         var whole = painter.Colour;
-        float scale = painter.Scale;
+        // they have a size of their own, whatever that of the node
+        float scale = painter.Scale * unit * MathF.Sqrt(Math.Abs(back.GetDeterminant()));
         foreach (var g in grains)
         {
             float rest = (1 - g.Age / g.Life) / Math.Max(.01f, 1 - FadeAfter);
@@ -109,7 +110,7 @@ public sealed class Particles : Renderer
             canvas.Translate(g.Place.X, g.Place.Y);
             canvas.RotateDegrees(g.Angle);
             canvas.Scale(1, -1);
-            painter.Scale = scale * unit;
+            painter.Scale = scale;
             var picture = Pictures[g.Kind % Pictures.Length];
             var shape = Engine.Pictures.Bounds(picture);
             float half = g.Size / 2 / Math.Max(1, Math.Max(shape.Width, shape.Height)), w = half * shape.Width, h = half * shape.Height;

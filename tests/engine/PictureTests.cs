@@ -164,6 +164,26 @@ public sealed class PictureTests : IDisposable
         world.Close();
     }
 
+    /// <summary>A star that bursts over a card, or over something small, is the same star.</summary>
+    [Theory]
+    [InlineData(false, 1), InlineData(false, 0.1f), InlineData(true, 1)]
+    public void Particles_are_sharp_and_have_their_own_size_wherever_they_hang(bool onCard, float size)
+    {
+        var picture = Write("""<rect x="-20" y="-20" width="20" height="40" fill="#FF0000"/><rect y="-20" width="20" height="40" fill="#0000FF"/>""");
+        var world = new World(new() { Width = 200, Height = 150 });
+        new Node("Main Camera").Add(new Camera { Size = 0.75f });
+        var place = new Node("place") { Size = size };
+        if (onCard) place.Add(new Canvas { InWorld = true });
+        place.Add(new Particles { Pictures = [picture], Burst = 1, Speed = (0, 0), Gravity = default, Size = (1, 1), Life = (9, 9) }).Play();
+        using var bitmap = new SKBitmap(200, 150);
+        using var canvas = new SKCanvas(bitmap);
+        world.Frame();
+        world.Draw(canvas, 200, 150);
+        string[] seen = [.. new[] { 45, 55, 95, 105, 145, 155 }.Select(x => bitmap.GetPixel(x, 75).ToString())];
+        Assert.Equal(["#ffffffff", Red, Red, Blue, Blue, "#ffffffff"], seen);
+        world.Close();
+    }
+
     [Fact]
     public void Every_picture_of_the_game_can_be_read()
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Airport;
 using Engine;
 using Game.FingerTutorials;
 using Game.Hints;
@@ -41,6 +42,19 @@ public class HintTests
         Assert.Equal((1, false), (shown, hand.Node.On));
         Assert.Equal(0, Vector2.Distance(new(x0, y0), places[0]), 0.1f);
         Assert.Equal(0, Vector2.Distance(new(x1, y1), places[^1]), 0.1f);
+    }
+
+    [Fact]
+    public void Stars_burst_as_large_on_a_card_in_the_world_as_beside_it()
+    {
+        Open();
+        Node card = new("card"), screen = new("screen");
+        card.HoldControls(order: 5);
+        screen.Add(new Canvas());
+        var beside = new Node("beside").GoldStars();
+        var onCard = card.AddFrame("cell").GoldStars();
+        Assert.Equal((beside.Size, beside.Speed, beside.Gravity), (onCard.Size, onCard.Speed, onCard.Gravity));
+        Assert.Equal(100 * beside.Size.Most, screen.GoldStars().Size.Most, 0.01f);
     }
 
     [Fact]

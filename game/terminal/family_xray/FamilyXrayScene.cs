@@ -116,7 +116,7 @@ sealed class FamilyXrayScene : MiniGameScene
         Add("Unpacking", new GameXrayController
         {
             _wumpo = loffa, _dog = dog, forpanel = slots, panelFromObject = panel, miniGame = game, oneObject = exit,
-            redpanel = Art("cell").With("cell:red"), smoke = Puff(exit), stars = Place("stars").GoldStars(), _finger = hand.Add(new SkeletonFinger()),
+            redpanel = Art("cell").With("cell:red"), smoke = Puff(exit), _finger = hand.Add(new SkeletonFinger()),
             things =
             [
                 Thing(1, "alarm_clock", "pp - alarm clock"), Thing(2, "ball", "pp - ball"), Thing(3, "teddy_bear", "pp - bear"), Thing(4, "binoculars", "pp - binoculars"),

@@ -28,8 +28,6 @@ public sealed class GameXrayController : Component
     public required Node panelFromObject, miniGame, oneObject;
     public required Picture redpanel;
     public required Animator smoke;
-    /// <summary>They burst wherever a thing has found its picture.</summary>
-    public required Particles stars;
     public required SkeletonFinger _finger;
 
     readonly List<SuitcaseElement> previousElements = [];
@@ -107,8 +105,7 @@ public sealed class GameXrayController : Component
     {
         StopTip();
         slot.Need<Image>().Picture = thing.Node.Need<Sprite>().Picture;
-        stars.Node.Place = slot.Place;
-        stars.Play();
+        slot.GoldStars().Play();
         AudioController.PlaySound("Richagi");
         thing.Node.Destroy();
         current = null;

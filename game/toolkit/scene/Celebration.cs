@@ -14,7 +14,7 @@ public static class Celebration
     public static Particles GoldStars(this Node node) => Burst(node, "stars", ["framework/little_star"], size: 0.45f, speed: 6, fall: 7);
     public static Particles Streamers(this Node node) => Burst(node, "streamers", streamers, size: 0.6f, speed: 8, fall: 9);
 
-    /// <summary>Paper rains softly from a line above a card, as long as the card is up.</summary>
+    /// <summary>Paper rains softly from a line above a card on the screen, as long as the card is up.</summary>
     public static Particles Confetti(this Node card, float width) => card.AddFrame("confetti", y: 560).Add(new Particles
     {
         Pictures = streamers, Rate = 16, Burst = 10, From = new(width, 200), Life = (5, 6), Size = (30, 48), Spin = (-160, 160),
@@ -23,8 +23,8 @@ public static class Celebration
 
     static Particles Burst(Node node, string name, Picture[] pictures, float size, float speed, float fall)
     {
-        // on the screen a unit of the world is 100 of a control
-        float unit = node.GetAbove<Canvas>() == null ? 1 : World.PixelsPerUnit;
+        // on the screen a unit of the world is 100 of a control; a card that stands in the world is part of it
+        float unit = node.GetAbove<Canvas>() is { InWorld: false } ? World.PixelsPerUnit : 1;
         return new Node(name, node).Add(new Particles
         {
             Layer = "Interface", Pictures = pictures, Burst = 24, Life = (1, 1.5f), Spin = (-300, 300),
