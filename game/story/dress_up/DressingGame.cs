@@ -50,7 +50,7 @@ public sealed class DressingGame : Component, IStoryChapter
         Node.Streamers().Play();
         foreach (var player in players) Run(Cheer(player));
         yield return 4f;
-        SceneLoader.SwitchToScene(Scenes.MainMenu);
+        StoryWay.GoOn(Scenes.MainMenu);
     }
 
     IEnumerator PutOn(EntityPlayer player, Entity wish)
