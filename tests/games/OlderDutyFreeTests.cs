@@ -5,6 +5,7 @@ using AirportNew.DutyFreeGoToShop;
 using AirportNew.DutyFreeMiniGame;
 using AirportNew.DutyFreeMiniGamesWithPayment;
 using AirportNew.ParametersBetweenScenesManager;
+using AirportNew.SoundManager;
 using Engine;
 using Korvo.DutyFree.Buying;
 using ZUB;
@@ -190,6 +191,27 @@ public class OlderDutyFreeTests
     }
 
     [Fact]
+    public void The_wish_is_heard_again_after_a_wrong_thing_and_for_a_finger_on_the_buyer()
+    {
+        var (world, finger) = Open(Scenes.DutyFreeMiniGame, false);
+        var goods = Goods(world, finger);
+        Assert.True(finger.Until(() => Wanted(goods).CanClick, 10));
+        bool IsWish() => AudioController.IsSoundPlaying("en/MultiLanguage/hp-40", StreamGroup.VOICE);
+        finger.Tap(goods.GetInteractingElements().First(e => !e.IsThisElementNeedToBuy()).Node);
+        Assert.False(IsWish());
+        Assert.True(finger.Until(IsWish, 4));
+        finger.Wait(4);
+        Assert.False(SoundManager.Instance.IsPlayingVoice());
+        var buyer = GamePlay.Controller<DutyFreeMiniGameCharacterController>(world).GetCurrent();
+        finger.Tap(buyer.Node);
+        Assert.True(finger.Until(IsWish, 0.2));
+        finger.Tap(Wanted(goods).Node);
+        Assert.False(IsWish());
+        finger.Tap(buyer.Node);
+        Assert.False(finger.Until(IsWish, 1));
+    }
+
+    [Fact]
     public void The_film_is_as_long_as_its_line()
     {
         var (_, finger) = Open(Scenes.DutyFree, true);
@@ -263,6 +285,20 @@ public class OlderDutyFreeTests
         Assert.True(card.isPaid);
         Assert.Equal(card.pin.ToString(), card.cardText.Text);
         Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.DutyFreeMiniGame, 5));
+    }
+
+    [Theory, InlineData(0), InlineData(2), InlineData(1, true)]
+    public void A_child_who_waits_sees_which_key_comes_next(int typed, bool wrong = false)
+    {
+        var (world, finger) = Open(Scenes.DutyFreePayCardMiniGameFivePlus, false);
+        finger.Wait(0.5);
+        var card = GamePlay.Controller<CardPayment>(world);
+        string code = card.pin.ToString();
+        Type(finger, wrong ? code[0] == '1' ? "2" : "1" : code[..typed]);
+        finger.Wait(7);
+        Assert.DoesNotContain(card.keys, key => key.Node.Size > 1);
+        finger.Wait(2);
+        Assert.Equal(wrong ? "key-no" : "key-" + code[typed], Assert.Single(card.keys, key => key.Node.Size > 1).Node.Name);
     }
 
     [Fact]

@@ -19,6 +19,7 @@ sealed class DutyFreeInstaller : DutyFreeHall
     protected override void BuildGame()
     {
         BuildHall(open: false, sky);
+        Panda.Node.Place = PandasWay[1].Place;      // where nobody stands in front of her
         var waiting = SeatPandas<Expectant>().Append(Seat<Expectant>("hamster_girl", PersonType.Hamster, -5.75f));
         ACharacter loffa = Place("loffa", -12, -4.3f).AddMember(FamilyEnum.LOFFA, family + 2, tall), kavuk = Place("kavuk", -12.6f, -4.4f).AddMember(FamilyEnum.KAVUK, family + 3, tall);
         ACharacter mother = Place("mother", -13.2f, -4.1f).AddMember(FamilyEnum.WUMPO_MAMA, family + 1, tall), father = Place("father", -14, -4).AddMember(FamilyEnum.WUMPO_PAPA, family, tall);

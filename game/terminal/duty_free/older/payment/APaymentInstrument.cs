@@ -1,5 +1,7 @@
+using Airport;
 using AirportNew.SoundManager;
 using Engine;
+using ZUB;
 
 namespace AirportNew.DutyFreeMiniGamesWithPayment;
 
@@ -15,9 +17,12 @@ public abstract class APaymentInstrument : Component
     public void SetSoundManager(ISoundManager manager) => _soundManager = manager;
     public void SetMethodToInvokeWhenGameEnd(Action method) => _methodToInvokeWhenGameEnd = method;
 
-    protected void Finish(float delay)
+    /// <param name="where">Stars fly from there.</param>
+    protected void Finish(float delay, Node where)
     {
         isPaid = true;
+        new Node("stars") { Place = where.Place }.GoldStars().Play();
+        AudioController.PlaySound("right");
         After(delay, ClosePanel);
     }
 

@@ -1,4 +1,6 @@
 using Engine;
+using Game.Hints;
+using ZUB;
 
 namespace AirportNew.DutyFreeMiniGamesWithPayment;
 
@@ -21,9 +23,11 @@ public abstract class ACardPayment : APaymentInstrument
 /// <summary>For bigger children: the digits on the slip are typed. They are drawn anew each time and mean nothing.</summary>
 public sealed class CardPayment : ACardPayment
 {
-    const float checking = 2;
+    const float checking = 2, patience = 8;
 
     public required Label pinOnTableText;
+    /// <summary>On the keys, by their digits; then on the red one. The key that comes next swells for a child who waits.</summary>
+    public required Hint[] keys;
     public int pin { get; private set; }
     /// <summary>Three digits are being looked at; more keys only beep.</summary>
     public bool disabled { get; private set; }
@@ -40,15 +44,17 @@ public sealed class CardPayment : ACardPayment
         PlayKey();
         if (disabled) return;
         Show(cardText.Text + number);
+        Help();
         if (cardText.Text.Length < 3) return;
         disabled = true;
         if (cardText.Text == pin.ToString())
         {
             Show(cardText.Text, "good");
-            Finish(checking);
+            Finish(checking, cardTextBg.Node);
             return;
         }
         Show("error", "bad");
+        AudioController.PlaySound("wrong");
         After(checking, Reset);
     }
 
@@ -63,6 +69,14 @@ public sealed class CardPayment : ACardPayment
     {
         Show("");
         disabled = false;
+        Help();
+    }
+
+    void Help()
+    {
+        foreach (var key in keys) key.Hide();
+        string code = pin.ToString(), typed = cardText.Text;
+        if (typed.Length < code.Length) (code.StartsWith(typed) ? keys[code[typed.Length] - '0'] : keys[^1]).DelayedShowAndRepeat(patience);
     }
 }
 
@@ -72,7 +86,7 @@ public sealed class CardPayment2plus : ACardPayment
     static readonly int[] amounts = [9, 12, 10, 11, 13];
 
     /// <summary>Rocks the green key when it is its turn.</summary>
-    public required Game.Hints.Hint ok_anim;
+    public required Hint ok_anim;
     public bool canPressOk { get; private set; }
     /// <summary>What is to be paid.</summary>
     public int shortChange { get; private set; }
@@ -100,7 +114,7 @@ public sealed class CardPayment2plus : ACardPayment
         if (!canPressOk || isPaid) return;
         ok_anim.Hide();
         Show("OK", "good");
-        Finish(1);
+        Finish(1, cardTextBg.Node);
     }
 
     public void TerminalButton() => PlayKey();

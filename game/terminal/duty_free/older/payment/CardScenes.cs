@@ -61,13 +61,18 @@ sealed class OlderCardFivePlusScene : OlderCardScene
         var code = slip.AddFrame("code", 300, 130).Add(new Label("", new() { Size = 110, Bold = true }) { Order = 1 });
         slip.Add(new Hint()).DelayedShowAndRepeat(8);
 
-        var game = Install(new CardPayment { cardText = Machine.Amount, cardTextBg = Machine.Screen, pinOnTableText = code });
-        for (int i = 0; i < 10; i++)
+        Button[] digits = [.. Enumerable.Range(0, 10).Select(digit => Key(digit.ToString()))];
+        var no = Key("no");
+        var game = Install(new CardPayment
+        {
+            cardText = Machine.Amount, cardTextBg = Machine.Screen, pinOnTableText = code, keys = [.. digits.Append(no).Select(key => key.Node.Add(new Hint()))],
+        });
+        for (int i = 0; i < digits.Length; i++)
         {
             int digit = i;
-            Key(digit.ToString()).Clicked.Add(game, () => game.TerminalButton(digit));
+            digits[i].Clicked.Add(game, () => game.TerminalButton(digit));
         }
-        Key("no").Clicked.Add(game, game.Clear);
+        no.Clicked.Add(game, game.Clear);
         Key("ok");
     }
 }

@@ -46,7 +46,7 @@ public abstract class AMoneyPayment : APaymentInstrument
             return;
         }
         foreach (var piece in pieces) piece.TurnOff(true);
-        Finish(0.3f);
+        Finish(0.3f, MoneyTextPanel.Node);
     }
 
     // ---- for a child that waits

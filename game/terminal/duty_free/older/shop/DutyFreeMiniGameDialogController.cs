@@ -26,6 +26,7 @@ public sealed class DutyFreeMiniGameDialogController : ADialogController<Dialogs
     /// <summary>Whoever buys speaks. Loffa's lines are those of all games, and stand in where somebody has none.</summary>
     string OwnVoice(string line)
     {
+        if (_buyer is Loffa) return line;
         string own = $"DutyFree/{_buyer.type}/{line}";
         return AudioController.GetSound(own) == null ? line : own;
     }

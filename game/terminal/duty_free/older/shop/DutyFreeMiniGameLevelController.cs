@@ -7,6 +7,7 @@ using AirportNew.CommonInterfaces;
 using AirportNew.DutyFreeGoToShop;
 using AirportNew.TypeOfActionsEnumContainer;
 using AirportNew.TypeOfDialogEnumContainer;
+using Engine;
 using Korvo.DutyFree.Buying;
 using static AirportNew.AirportEnums.DialogsDutyFreeEnum.DutyFreeInShopMimiGameActionsEnum;
 
@@ -29,7 +30,7 @@ public sealed class DutyFreeMiniGameLevelController : ADutyFreeLevelController
 
     ParametrsBetweenDutyFreeAndDutyFreeMiniGame _parametrs = null!;
     ISaveParamsHandler _saveParametrsBetweenSceneHadler = null!;
-    bool isWaiting;
+    Routine? wishes;
 
     int Count => _parametrs.GetCountOfEntrancesToMiniGameInShopScene();
 
@@ -60,6 +61,9 @@ public sealed class DutyFreeMiniGameLevelController : ADutyFreeLevelController
         _characterController.SetTypeOfCurrentCharacter(_parametrs.GetTypeOfCurentCharater());
         _characterController.SetTypeOfCharacterFromLastScene(_parametrs.GetTypeLastVisitSceneCharater());
         _characterController.CreateCharactersOnScene();
+        var buyer = _characterController.GetCurrent().Node;
+        buyer.Add(new Collider());
+        buyer.Add(new TapsInWorld()).OnTap.Add(this, AskTheBuyer);
         PutOutGoods();
         _chainOfFunct = Count switch
         {
@@ -97,8 +101,7 @@ public sealed class DutyFreeMiniGameLevelController : ADutyFreeLevelController
     float CanTapNow()
     {
         _itemController.TurnOnClickableElements();
-        isWaiting = true;
-        Run(RepeatTheWish());
+        RepeatTheWish(patience);
         return 0;
     }
 
@@ -116,14 +119,26 @@ public sealed class DutyFreeMiniGameLevelController : ADutyFreeLevelController
         return 0;
     }
 
-    IEnumerator RepeatTheWish()
+    /// <param name="pause">The seconds until it is heard again. After that the child has more time.</param>
+    void RepeatTheWish(float pause)
+    {
+        wishes?.Stop();
+        wishes = Run(Wishes(pause));
+    }
+
+    IEnumerator Wishes(float pause)
     {
         while (true)
         {
-            yield return patience;
-            if (!isWaiting) yield break;
-            if (!_soundManager.IsPlayingVoice()) Say(DialogsDutyFreeMiniGameEnum.INIT_PHRASE);
+            yield return pause;
+            pause = Say(DialogsDutyFreeMiniGameEnum.INIT_PHRASE) + patience;
         }
+    }
+
+    /// <summary>A finger on the buyer: what was it again?</summary>
+    void AskTheBuyer()
+    {
+        if (wishes != null && !_soundManager.IsPlayingVoice()) RepeatTheWish(0);
     }
 
     float Say(DialogsDutyFreeMiniGameEnum dialog) => _dialogController.StartDialog(new DutyFreeMiniGameDialogEnumContainer(dialog));
@@ -133,12 +148,13 @@ public sealed class DutyFreeMiniGameLevelController : ADutyFreeLevelController
     void PlayPhraseNotCorrectChose()
     {
         _characterController.GetCurrent().ChangeStateBehaviour(StateEnum.IDLE_STATE);       // the wish is cut off
-        Say(DialogsDutyFreeMiniGameEnum.NOT_PRODUCT_YOU_WANT_BUY);
+        RepeatTheWish(Say(DialogsDutyFreeMiniGameEnum.NOT_PRODUCT_YOU_WANT_BUY));
     }
 
     void PlayCanPayNowAndTurnOfCliclElement()
     {
-        isWaiting = false;
+        wishes?.Stop();
+        wishes = null;
         _itemController.TurnOfClickableElements();
         var buyer = _characterController.GetCurrent();
         buyer.Play(buyer.GetHappyAnimatorState());
