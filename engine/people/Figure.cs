@@ -48,6 +48,9 @@ public sealed class Figure
     /// <summary>The mouth moves, whatever the movement says.</summary>
     public bool IsTalking;
 
+    /// <summary>The mouth moves in words, by <see cref="IsTalking"/> or by the movement.</summary>
+    public bool Speaks => IsTalking || Track.Face("mouth") == "talk";
+
     /// <summary>
     /// A face that the scene sets over any movement: "wide" lids, a "round" mouth, "angry" brows. null: the
     /// movement's own. Whoever talks moves the mouth all the same.
@@ -157,7 +160,7 @@ public sealed class Figure
             case "brows": return Known(slot, Brows) ?? Track.Face(slot);
             case "mouth":
                 string? own = Track.Face(slot);
-                return IsTalking || own == "talk" ? skeleton.Mouth(talked) : Known(slot, Mouth) ?? own;
+                return Speaks ? skeleton.Mouth(talked) : Known(slot, Mouth) ?? own;
             default: return Track.Face(slot);
         }
     }

@@ -24,6 +24,7 @@ abstract class StoryScene : SceneBuilder
         View = Camera(CameraSize, new(0xFFFFE7CA));
         View.Node.Add(new SmartAspectRatio { aspects = MiniGameScene.Aspects });
         Add("voice", new SoundEffectsController());
+        Add("listeners", new Listeners());
         if (HasStoryMusic) Add("music", new SoundMusicController());
         BuildStory();
         BuildControls();

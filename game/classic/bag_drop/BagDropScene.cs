@@ -20,7 +20,9 @@ sealed class BagDropScene : MiniGameScene
         Place("manager").Add(new SoundManager1());
         Place("helper").Add(new Invoker1());
         Picture("room");
-        Picture("shelf");
+        Picture shelves = Art("shelf");
+        Picture("shelf", shelves.Without("cat-case")).AddDetail("cat-case", shelves, "meow", 1).Stirs();
+        Add("listeners", new Listeners());
 
         // the belt and its places ride away together, between the rail and the front
         Picture frame = Art("belt_frame"), press = Art("red_button");

@@ -17,11 +17,14 @@ sealed partial class CustomsScene : UnpackingScene
         Place("manager").Add(new SoundManager1());
         Picture hall = Art("hall");
         Picture("hall", hall.Without("collection"));
-        Picture("table", -1.9f, table, 30);
+        Picture("table", -1.9f, table, 30).Add(new AnswersTap());
+        Add("listeners", new Listeners());
         // two houses wait for guests, also in a narrow window
         const float shelfX = 7.05f;
         var shelf = Place("shelf", shelfX);
-        Picture("collection", hall.Only("collection"), -shelfX, 0, 1, parent: shelf);
+        var collection = Picture("collection", hall.Only("collection").Without("cat", "chest-front"), -shelfX, 0, 1, parent: shelf);
+        collection.AddDetail("cat", hall, "meow", 2).Stirs();
+        Picture("chest front", hall.Only("chest-front"), order: 3, parent: collection);
         var birdHouse = Picture("bird_house", 7.5f - shelfX, 1.93f, 40, parent: shelf);
         shelf.Add(new KeepsInSight { margin = 1.75f });
         var lizardHouse = Picture("lizard_house", 7.7f, floor - 0.2f, 40);
@@ -45,7 +48,7 @@ sealed partial class CustomsScene : UnpackingScene
                 templateOfLizard = Lizard, templateOfParrot = Parrot, lizardHouse = lizardHouse, birdHouse = birdHouse,
             }),
         });
-        foreach (var somebody in new[] { loffa.Node, officer, bag.Node }) somebody.Add(new AnswersTap());
+        foreach (var somebody in new[] { loffa.Node, officer, bag.Node, birdHouse, lizardHouse }) somebody.Add(new AnswersTap());
         PauseBoard.Add();
     }
 

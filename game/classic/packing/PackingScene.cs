@@ -34,7 +34,8 @@ sealed class PackingScene : MiniGameScene
         Exit.Need<Image>().Picture = "controls/button_home";
         ChosenCountryAndGameModeContainer1.UseSavedMode();
         Place("manager").Add(new SoundManager1 { makesBank = () => new XRaySoundAndMusicContainer1() });
-        Picture("room");
+        Picture room = Art("room");
+        Picture("room", room.Without("cat")).AddDetail("cat", room, "meow").Stirs();
         var items = new Item1[things.Length];
         var choser = Place("Choser", 0, shelf).Add(new Choser1 { items = items, pageWidth = page });
         var xray = BuildScanner();
@@ -102,6 +103,7 @@ sealed class PackingScene : MiniGameScene
         porter.Size = 0.95f;
         porter.Add(new SortingGroup { Layer = layer, Order = -1 });
         porter.Add(new FigureRenderer("porter", "hold_bag")).Watched = bag;
+        foreach (var somebody in new[] { loffa.Node, porter }) somebody.Add(new AnswersTap());
         return porter.Add(new Porter1());
     }
 

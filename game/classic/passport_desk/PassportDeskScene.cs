@@ -30,11 +30,16 @@ sealed class PassportDeskScene : MiniGameScene
         Exit.Need<Image>().Picture = "controls/button_home";
         ChosenCountryAndGameModeContainer1.UseSavedMode();
         Place("manager").Add(new SoundManager1 { makesBank = () => new PassportControlSoundAndMusicContainer1() });
-        Picture("hall");
+        Picture hall = Art("hall");
+        var room = Picture("hall", hall.Without("cat", "clocks", "sign"));
+        room.AddDetail("cat", hall, "meow").Stirs();
+        room.AddDetail("clocks", hall);
+        room.AddDetail("sign", hall);
+        Add("listeners", new Listeners());
         Add("left edge", new KeepsLeftEdge { edge = -8.3f });      // the father is the last in the queue
         Picture booth = Art("booth"), turnstile = Art("turnstile");
         Picture("booth", booth.Only("back"), 2.9f, -2.9f, 1);
-        ClassicPeople.Add<Giraffe1>(Place("Giraffe", 2.75f, -2.8f), "matilda", 2, 0.92f, facesLeft: true);
+        ClassicPeople.Add<Giraffe1>(Place("Giraffe", 2.75f, -2.8f), "matilda", 2, 0.92f, facesLeft: true).Node.Add(new AnswersTap());
         Picture("booth front", booth.Only("front"), 2.9f, -2.9f, 3);
         Picture closed = turnstile.Without("arm");
         var gate = Picture("turnstile", closed, 6.05f, -3.3f, 4);
@@ -66,6 +71,7 @@ sealed class PassportDeskScene : MiniGameScene
             var (name, look, _) = members[i];
             // the widest windows do not see them wait
             var member = ClassicPeople.Add<T>(Place(name, -12.4f - 1.6f * i, floor + (i is 0 or 3 ? 0.2f : 0)), look, 14 - i, 0.86f);
+            member.Node.Add(new AnswersTap());
             var hand = member.Node.Need<FigureRenderer>().Bone("hand_near");
             var passport = Picture("passport", (Picture)(papers + "passport_" + look), order: 6, parent: hand);
             member.Node.Add(new HeldPassport { owner = member.Node.Need<Animator>(), hand = hand, desk = counter, passport = passport });

@@ -35,7 +35,8 @@ sealed class TicketHallScene : MiniGameScene
 
         // the hall, in the size that it will have
         Picture hall = Art("hall");
-        var room = Picture("EnterRoom", hall.Without("outside", "shine"));
+        var room = Picture("EnterRoom", hall.Without("outside", "shine", "cat"));
+        room.AddDetail("cat", hall, "meow").Stirs();
         Picture("outside", hall.Only("outside"), order: -10, parent: room);
         var plane = Picture("Plane", Art("small_plane"), -9.2f, 2.6f, -9, parent: room);
         plane.Add(new Collider());
@@ -58,7 +59,10 @@ sealed class TicketHallScene : MiniGameScene
         var mother = ClassicPeople.Add<WumpoMama1>(Place("WumpoMama", -15.55f, floor + 0.2f), "mother", 21, person);
         var loffa = ClassicPeople.Add<Loffa1>(Place("Loffa", -12, floor), "loffa", 22, person);
         var kavuk = ClassicPeople.Add<Kavuk1>(Place("Kavuk", -13.4f, floor - 0.1f), "kavuk", 23, person);
+        foreach (var somebody in new Component[] { father, mother, kavuk, dog }) somebody.Node.Add(new AnswersTap());
+        Add("listeners", new Listeners());
         loffa.Node.Add(new Collider { Centre = new(0, 1), Size = new(0.8f / person, 2) });
+        loffa.Node.Add(new AnswersTap());
 
         var steps = Place("Steps");
         steps.Add(new AudioSource { Clip = ClipIndex.Game.Find("neutral/classic/steps_loop"), Loop = true });

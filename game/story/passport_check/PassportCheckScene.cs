@@ -26,7 +26,7 @@ sealed class PassportCheckScene : StoryScene
     {
         Add("left edge", new KeepsLeftEdge { edge = -8.8f });
         var hall = new Picture("places/passport_control");
-        Picture("outside", hall.Only("outside"), order: -60);
+        Picture("outside", hall.Only("outside").Without("plane-at-the-gate"), order: -60);
         var cities = Destinations.Names.Select(name =>
         {
             var place = Picture(name, "game/story/art/" + Destinations.Picture(name), -3.3f, 0.85f, -59);
@@ -34,8 +34,9 @@ sealed class PassportCheckScene : StoryScene
             place.On = false;
             return place;
         }).ToArray();
-        Picture("hall", hall.Without("outside", "desk"), order: -50);
+        Picture("hall", hall.Without("outside", "desk", "snail", "wall-pictures", "gate-sign"), order: -50);
         Picture("desk", hall.Only("desk"), order: -10);
+        BuildDetails(hall);
         BuildOfficer();
 
         var onDesk = Place("table", 2.15f, -3.95f);
@@ -52,6 +53,18 @@ sealed class PassportCheckScene : StoryScene
             passportsPanel = tray, PanelPassports = onTray, table = table, passports = pages, inks = inks, stamps = stamps,
         });
         game.Node.Add(new DragGameHelp { next = game.Next });
+    }
+
+    /// <summary>While the officer talks there is something to find. The snail is on its way to the plane, too.</summary>
+    void BuildDetails(Picture hall)
+    {
+        var details = Place("details");
+        details.AddDetail("plane-at-the-gate", hall, "Syvenir", -58).Stirs();
+        details.AddDetail("wall-pictures", hall, order: -49);
+        details.AddDetail("gate-sign", hall, order: -49);
+        var snail = details.AddDetail("snail", hall, "story beetle", -9);
+        snail.MoveXTo(snail.Place.X + 1.2f, 60).With(Eases.Linear);
+        snail.Stirs(3);
     }
 
     /// <summary>She stands behind the desk; only her arm with the stamp reaches over it.</summary>

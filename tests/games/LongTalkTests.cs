@@ -1,0 +1,49 @@
+using Airport;
+using Engine;
+using ZUB;
+
+namespace Tests;
+
+/// <summary>While people talk, a restless child sees and finds something.</summary>
+public class LongTalkTests
+{
+    [Theory]
+    [InlineData(ContentSet.Story, Scenes.Scene10, 8)]
+    [InlineData(ContentSet.Classic, Scenes.XRay, 1)]
+    [InlineData(ContentSet.Classic, Scenes.ClassicPassportDesk, 1)]
+    public void Whoever_has_nothing_else_to_look_at_looks_at_the_speaker(ContentSet set, Scenes scene, double when)
+    {
+        var (world, finger) = GamePlay.Open(scene, seed: 1, set: set);
+        finger.Wait(when);
+        var people = world.Scenes.Active.All<FigureRenderer>().ToArray();
+        Assert.True(finger.Until(() => people.Any(p => p.Figure.Speaks), 5));
+        finger.Wait(0.5);
+        var speaker = Assert.Single(people, p => p.Figure.Speaks);
+        var listeners = people.Where(p => p.Watched?.Parent == speaker.Node).ToArray();
+        Assert.NotEmpty(listeners);
+        Assert.DoesNotContain(speaker, listeners);
+        Assert.True(finger.Until(() => !speaker.Figure.Speaks, 20));
+        finger.Wait(0.3);
+        Assert.All(listeners, l => Assert.NotEqual(speaker.Node, l.Watched?.Parent));
+    }
+
+    [Theory]
+    [InlineData(ContentSet.Story, Scenes.Scene10, 8, "snail", "story beetle")]
+    [InlineData(ContentSet.Classic, Scenes.XRay, 1, "cat", "meow")]
+    [InlineData(ContentSet.Classic, Scenes.XRay, 1, "officer", "Syvenir")]
+    public void Things_and_people_answer_and_the_line_goes_on(ContentSet set, Scenes scene, double when, string thing, string sound)
+    {
+        var (world, finger) = GamePlay.Open(scene, seed: 1, set: set);
+        finger.Wait(when);
+        var speaker = world.Scenes.Active.All<FigureRenderer>().Single(p => p.Figure.Speaks);
+        var touched = world.Scenes.Active.Find(thing)!;
+        var size = touched.Scale;
+        finger.Tap(thing);
+        finger.Wait(0.1);
+        Assert.True(AudioController.IsSoundPlaying(sound));
+        Assert.NotEqual(size, touched.Scale);
+        Assert.True(speaker.Figure.Speaks);
+        finger.Wait(0.7);
+        Assert.Equal(size, touched.Scale);
+    }
+}
