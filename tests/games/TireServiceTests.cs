@@ -1,4 +1,5 @@
 using System.Numerics;
+using Airport;
 using Engine;
 using Game.TireService;
 using ZUB;
@@ -123,20 +124,21 @@ public class TireServiceTests
         ServiceVisit.EndsOnTheMap(visit.finger, plane);
     }
 
+    static bool HandHelps() => World.Current.Scenes.Active.All<Game.FingerTutorials.FingerSkeleton>().Any(h => h.IsActive);
+
     [Fact]
     public void The_hand_comes_back_to_a_child_that_has_turned_the_wrench_only_a_little()
     {
         var visit = new Visit(WheelCondition.BentDamaged, TireInflationStatus.Underinflated, 0);
         visit.Lift(up: true);
         var (finger, wrench) = (visit.finger, visit.wrench.Wrench);
-        bool Helps() => World.Current.Scenes.Active.All<Game.FingerTutorials.FingerSkeleton>().Any(h => h.IsActive);
-        Assert.True(finger.Until(() => wrench.IsVisible && Helps(), 30), "no hand at first");
+        Assert.True(finger.Until(() => wrench.IsVisible && HandHelps(), 30), "no hand at first");
         for (int i = 0; i < 2; i++)
         {
             finger.TapAt(Camera.Main!.ToScreen(wrench.Node.Place + Vector2.UnitX));
             finger.Wait(0.1);
-            Assert.False(Helps());
-            Assert.True(finger.Until(Helps, 9), "no hand after a try");
+            Assert.False(HandHelps());
+            Assert.True(finger.Until(HandHelps, 9), "no hand after a try");
         }
     }
 
@@ -148,7 +150,7 @@ public class TireServiceTests
         int starts = 0;
         visit.jack.OnStartWork.Add(null, () => starts++);
         Assert.True(finger.Until(() => visit.jack.Jack.IsVisible, 20));
-        finger.Wait(0.6);
+        finger.Wait(10);        // all is told
         var up = Visit.Middle(remote._up);
         for (int i = 0; i < 5; i++)     // hammered
         {
@@ -157,6 +159,8 @@ public class TireServiceTests
             finger.Release();
         }
         Assert.Equal(0, starts);
+        Assert.True(AudioControllerHelper.IsSpecificAudioVoicePlaying("hp-046"), "nobody says that the button wants to be held");
+        Assert.True(finger.Until(HandHelps, 1), "the hand does not show it");
         finger.Press(up);
         finger.Wait(1);
         float height = visit.jack.Jack._liftPoint.Place.Y;

@@ -19,6 +19,8 @@ public sealed class RemoteControl : Component, IPress, IRelease
     /// <summary>True: the upper button.</summary>
     public readonly Signal<bool> OnTouch = new();
     public readonly Signal OnTouchRelease = new();
+    /// <summary>A button was only tapped, but it wants to be held.</summary>
+    public readonly Signal OnTap = new();
 
     public void OnLamp() => _lampLight.On = true;
     public void OffLamp() => _lampLight.On = false;
@@ -49,8 +51,10 @@ public sealed class RemoteControl : Component, IPress, IRelease
 
     public void OnRelease(Touch touch)
     {
+        bool isTap = waits is { IsRunning: true } && (IsOverlap(_up) || IsOverlap(_down));
         waits?.Stop();
         LetGo();
+        if (isTap) OnTap.Raise();
     }
 
     void LetGo()

@@ -1,3 +1,4 @@
+using Airport;
 using Engine;
 using Game.GUI;
 using Game.UI;
@@ -16,6 +17,7 @@ public sealed class TutorialManager : Listener
     public required UIMovablePanel _boltsPanel;
     public required IReadOnlyList<UIBolt> _uIBolts;
     public required CompressorController _compressorController;
+    public required CharacterHint _characterHint;
 
     /// <summary>While the wheel is worked on, the jack has to wait.</summary>
     bool _isJackHintBlocked, _isAllBoltsScrewed;
@@ -28,6 +30,10 @@ public sealed class TutorialManager : Listener
         On(_jackController.Remote.OnTouchRelease, () =>
         {
             if (jack.IsVisible && !_isJackHintBlocked) Call(TargetObject.Jack);
+        });
+        On(_jackController.Remote.OnTap, () =>
+        {
+            if (jack.IsVisible && !_isJackHintBlocked) ShowHolding(TargetObject.Jack);
         });
         On(jack.OnTop, () => _isJackHintBlocked = true);
         On(jack.OnHide, () => Hide(TargetObject.Jack));
@@ -76,6 +82,10 @@ public sealed class TutorialManager : Listener
         {
             if (compressor.IsVisible) Call(TargetObject.Compressor);
         });
+        On(_compressorController.Remote.OnTap, () =>
+        {
+            if (compressor.IsVisible) ShowHolding(TargetObject.Compressor);
+        });
         On(compressor.OnHide, () => Hide(TargetObject.Compressor));
     }
 
@@ -83,6 +93,14 @@ public sealed class TutorialManager : Listener
     {
         _tutorialController.SetPosition(TargetObject.Jack, _jackController.FromBottom ? _jackTarget.Up : _jackTarget.Down);
         Call(TargetObject.Jack, delay);
+    }
+
+    /// <summary>Small children hammer on a button. Loffa tells them to hold it, and the hand shows how.</summary>
+    void ShowHolding(TargetObject tool)
+    {
+        const float breath = 0.4f;
+        _tutorialController.DelayedShow(tool, breath);
+        if (!AudioControllerHelper.IsVoiceSpeaking()) _characterHint.PlayVoice(SoundHint.Buttons);
     }
 
     void CallBolt()
