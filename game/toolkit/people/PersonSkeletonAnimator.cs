@@ -21,8 +21,8 @@ public class PersonSkeletonAnimator : Component
     public FigureRenderer GetSkeletonAnimation() => Skeleton;
 
     /// <summary>
-    /// Plays a movement. The callbacks are timers on real time: they come at the first end of the movement, also of a
-    /// loop, also during a pause, and also if something else is played meanwhile. They end with the person.
+    /// Plays a movement. The callbacks are timers: they come at the first end of the movement, also of a loop, and also
+    /// if something else is played meanwhile. A pause holds them, and they end with the person.
     /// </summary>
     public void SwitchAnimation(AnimatorState animState, bool loop = true, Action? OnAnimationEnd = null, List<AnimationKeySimulator>? animKeys = null)
     {
