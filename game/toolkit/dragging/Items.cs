@@ -5,6 +5,3 @@ public enum Items
     Towel, Binoculars, Laptop, Umbrella, Bear, SwimmingSuit, Circle, Panama, Ball, Phone, Markers, Ship, Notebook, Bucket,
     Shovel, Dinosaur, Earplugs, Shorts, Car, Sword, Pistol, Aids, Dynamite, Alcohol, Lizard, Parrot,
 }
-
-/// <summary>Whose thing, or whose place, it is.</summary>
-public enum PlayerType { lOfa, kavuk, mama, pApa, other, nonWumpoCharacter }

@@ -1,4 +1,3 @@
-using Engine;
 using SkiaSharp;
 
 namespace Airport.VehicleService;
@@ -18,23 +17,4 @@ public readonly record struct Look(string Skin, SKColor Paint, float Size, int S
 
     /// <summary>null: no plane has that number.</summary>
     public static Look? Of(int plane) => plane >= 1 && plane <= All.Count ? All[plane - 1] : null;
-}
-
-/// <summary>The plane that the field has sent to be looked after.</summary>
-public static class SentPlane
-{
-    public const string Key = "PlaneId";
-
-    public static int Id => World.Current.Saved.GetInt(Key);
-
-    /// <summary>Its look, or the first one if nobody knows the plane.</summary>
-    public static Look Look
-    {
-        get
-        {
-            if (Look.Of(Id) is { } look) return look;
-            Log.Once($"there is no plane {Id} to look after: it looks like the first one");
-            return Look.All[0];
-        }
-    }
 }

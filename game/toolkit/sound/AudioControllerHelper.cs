@@ -19,9 +19,3 @@ public static class AudioControllerHelper
     public static bool IsVoiceSpeaking() => AudioController.GetGroup(StreamGroup.VOICE).IsSoundPlayingAny();
     public static bool IsSpecificAudioVoicePlaying(string snd_name) => AudioController.IsSoundPlaying(snd_name, StreamGroup.VOICE);
 }
-
-public static class LocalizationExt
-{
-    /// <summary>Seconds of a voice in the current language; 0 when there is none.</summary>
-    public static float GetSoundLength(string snd_name) => (float)(LocalizationManager.GetSound(snd_name)?.Length ?? 0);
-}
