@@ -1,4 +1,5 @@
 using System.Numerics;
+using Airport;
 using Engine;
 using ZUB;
 using static Tests.StoryRun;
@@ -114,6 +115,23 @@ public class StoryControlsTests
         Assert.InRange(bug.Node.Place.X, -8, -7);       // 4 units a second
         finger.Wait(0.5);
         Assert.True(bug.Node.IsDestroyed);
+        world.Close();
+    }
+
+    [Fact]
+    public void The_hand_waits_at_each_turn_until_a_child_had_time_to_think()
+    {
+        var (world, finger) = Open(Scenes.Scene10);
+        var game = The<Scene10>();
+        static bool Helps() => World.Current.Scenes.Active.All<PointingHand>().Any(h => h.IsActive);
+        for (int turn = 0; turn < 3; turn++)
+        {
+            Assert.True(finger.Until(() => game.Next() != null, 40));
+            Assert.False(finger.Until(Helps, 9), "too early");
+            Assert.True(finger.Until(Helps, 6), "never");
+            var (thing, goal) = game.Next()!.Value;
+            finger.Drag(thing.Node, goal.Node);
+        }
         world.Close();
     }
 
