@@ -260,15 +260,16 @@ public class OlderDutyFreeTests
     }
 
     [Fact]
-    public void The_wanted_thing_pulses_for_the_youngest_and_rests_when_it_is_bought()
+    public void The_wanted_thing_pulses_for_the_youngest_and_rests_on_the_counter_when_it_is_bought()
     {
         var (world, finger) = Open(Scenes.DutyFreeMiniGame, true);
         var wanted = Wanted(Goods(world, finger));
         float size = wanted.Node.Size;
         Assert.True(finger.Until(() => wanted.Node.Size > size + 0.1f, 20));
         finger.Tap(wanted.Node);
-        finger.Wait(0.7);
+        finger.Wait(0.8);
         Assert.Equal(size, wanted.Node.Size, 0.001f);
+        Assert.Equal(-4, wanted.Node.Children[0].Place.X, 0.1f);        // on the counter
     }
 
     [Fact]

@@ -9,9 +9,14 @@ namespace Korvo.DutyFree;
 static class ShoppingBag
 {
     static readonly Picture bag = "game/terminal/duty_free/art/shopping_bag";
-    public static readonly SKColor Coral = new(0xFFFF8A6B), Lilac = new(0xFFB79CED), Blue = new(0xFF3E9BEA), Yellow = new(0xFFFFC93C);
+    /// <summary>In the order in which the family buys.</summary>
+    static readonly PersonType[] owners = [PersonType.Wumpo, PersonType.Mama, PersonType.Papa, PersonType.Kavuk];
 
-    static SKColor ColourOf(PersonType type) => type switch { PersonType.Mama => Lilac, PersonType.Papa => Blue, PersonType.Kavuk => Yellow, _ => Coral };
+    /// <summary>Everybody has a colour.</summary>
+    static Picture FrontOf(PersonType type) => bag.Without("grip").Tinted(type switch
+    {
+        PersonType.Mama => new SKColor(0xFFB79CED), PersonType.Papa => new(0xFF3E9BEA), PersonType.Kavuk => new(0xFFFFC93C), _ => new(0xFFFF8A6B),
+    });
 
     /// <summary>Hangs straight down from somebody's hand. Children carry smaller ones, a little higher: they must not drag.</summary>
     public static Node Give(PersonBase person, Picture? bought = null)
@@ -21,7 +26,7 @@ static class ShoppingBag
         node.Add(new PalmPoint { hand = person.Get<FigureRenderer>()!.Bone("hand_near"), offset = new(0, higher) });
         node.Add(new Sprite(bag.Only("grip")) { Order = 1 });
         new Node("bought", node) { LocalPosition = new(0, -0.35f, 0), LocalAngle = -8, Size = 0.62f }.Add(new Sprite { Picture = bought, Order = 2 });
-        new Node("front", node).Add(new Sprite(bag.Without("grip").Tinted(ColourOf(person.type))) { Order = 3 });
+        new Node("front", node).Add(new Sprite(FrontOf(person.type)) { Order = 3 });
         return node;
     }
 
@@ -33,13 +38,15 @@ static class ShoppingBag
         node.AddPicture("grip", bag.Only("grip"), order: 1);
         var bought = node.AddPicture("bought", "things/teddy_bear", y: -26, order: 2);
         (bought.Node.Size, bought.Node.LocalAngle) = (0.66f, -8);
-        node.AddPicture("front", bag.Without("grip").Tinted(Coral), order: 3);
+        node.AddPicture("front", FrontOf(owners[0]), order: 3);
         return bought;
     }
 
     /// <summary>The bag has the thing of one of the family in it. A till that was opened without a visit keeps its bear.</summary>
     public static void Show(Image bought, int person)
     {
-        if (DutyFreeInfo.Shared.Bought(person) is { } thing) bought.Picture = thing;
+        if (DutyFreeInfo.Shared.Bought(person) is not { } thing) return;
+        bought.Picture = thing;
+        bought.Node.Parent!.Find("front")!.Need<Image>().Picture = FrontOf(owners[person]);
     }
 }

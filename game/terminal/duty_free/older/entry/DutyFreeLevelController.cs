@@ -1,5 +1,7 @@
 using System.Collections;
 using Airport;
+using AirportNew.AirportEnums.DialogsDutyFreeEnum;
+using AirportNew.AirportEnums.States;
 using AirportNew.CommonForDutyFreeAbstractClasses;
 using AirportNew.CommonInterfaces;
 using AirportNew.TypeOfDialogEnumContainer;
@@ -44,7 +46,12 @@ public sealed class DutyFreeLevelController : ADutyFreeLevelController
         yield return StartLevelActions();
     }
 
-    float LofaTalkHerMainDiaglog() => _dialogController.StartDialog(new DutyFreeDialogEnumContainer()) + 0.03f;
+    /// <summary>Her brother can hardly wait.</summary>
+    float LofaTalkHerMainDiaglog()
+    {
+        _characterController.GetCharacter(FamilyEnum.KAVUK).ChangeStateBehaviour(StateEnum.JOY_STATE);
+        return _dialogController.StartDialog(new DutyFreeDialogEnumContainer()) + 0.03f;
+    }
 
     float LoadMiniGame()
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using AirportNew.CommonAbstractClasses;
 using Engine;
 using Korvo.DutyFree.Buying;
@@ -30,6 +31,14 @@ public abstract class ADutyFreeMiniGameClickElement : AClickable, IClickItemInDu
         var bounds = Pictures.Bounds(type.Look());
         sprite.Node.Size = Math.Min(1, widest / bounds.Width);
         sprite.Node.LocalPosition = new(0, bounds.Bottom * sprite.Node.Size / World.PixelsPerUnit, 0);
+    }
+
+    /// <summary>In a bow to where it is paid.</summary>
+    public void HopTo(Vector2 counter)
+    {
+        var picture = Node.Children[0];
+        var goal = counter + picture.Place - Node.Place;
+        picture.Follow([(picture.Place + goal) / 2 + new Vector2(0, 2), goal], 0.7f);
     }
 
     public override void OnPointerDown(Touch touch)

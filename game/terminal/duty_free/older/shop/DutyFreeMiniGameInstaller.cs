@@ -48,7 +48,7 @@ sealed class DutyFreeMiniGameInstaller : DutyFreeShop
             }),
             _tapController = Add("taps", new DutyFreeTapMiniGameController()),
             _promptsController = Add("prompts", new DutyFreeMiniGamePromptsController()),
-            _load = Add("load", new DutyFreeMiniGameLoadController()),
+            _load = Add("load", new DutyFreeMiniGameLoadController()), counter = new(-4, -2.3f),
         });
     }
 

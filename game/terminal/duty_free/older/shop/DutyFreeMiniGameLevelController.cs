@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Airport;
 using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.AirportEnums.States;
@@ -27,6 +28,8 @@ public sealed class DutyFreeMiniGameLevelController : ADutyFreeLevelController
     public required IDutyFreeTapMiniGameController _tapController;
     public required IDutyFreeMiniGamePromptsController _promptsController;
     public required DutyFreeMiniGameLoadController _load;
+    /// <summary>What is bought lands there.</summary>
+    public required Vector2 counter;
 
     ParametrsBetweenDutyFreeAndDutyFreeMiniGame _parametrs = null!;
     ISaveParamsHandler _saveParametrsBetweenSceneHadler = null!;
@@ -156,6 +159,7 @@ public sealed class DutyFreeMiniGameLevelController : ADutyFreeLevelController
         wishes?.Stop();
         wishes = null;
         _itemController.TurnOfClickableElements();
+        _itemController.GetInteractingElements().First(e => e.IsThisElementNeedToBuy()).HopTo(counter);
         var buyer = _characterController.GetCurrent();
         buyer.Play(buyer.GetHappyAnimatorState());
         Say(DialogsDutyFreeMiniGameEnum.PAY_FOR_PRODUCT);
