@@ -14,8 +14,9 @@ public sealed class CabinSeat
 
     static readonly float[] middles = [-2.06f, 1.65f, 5.23f, 8.9f];
 
-    readonly Node chair;
-    Sprite? mark;
+    readonly Node chair, foot;
+    readonly float floor;
+    Sprite? mark, post;
 
     public Node Node { get; }
     /// <summary>Where the feet of a seated person would stand.</summary>
@@ -34,7 +35,8 @@ public sealed class CabinSeat
         Node = new("seat " + number, cabin) { LocalPosition = close ? new(x + 0.93f, -2.85f, 0) : new(x - 0.93f, -1.75f, 0) };
         SitPoint = new("sit here", Node) { LocalPosition = new(0, pillow ? 0.36f : 0, 0) };
         var look = CabinSet.Art("seat");
-        Part("foot", look.Only("foot"), -1);
+        floor = Node.LocalPosition.Y;
+        foot = Part("foot", look.Only("foot"), -1).Node;
 
         chair = Node.AddChild("chair");
         Lap = new("lap", chair) { LocalPosition = new(0, pillow ? 1.18f : 1.08f, 0), Size = pillow ? 0.8f : 1 };
@@ -51,6 +53,17 @@ public sealed class CabinSeat
 
     /// <summary>So many degrees; who sits down then leans back as well.</summary>
     public void LeanBack(float angle) => chair.LocalAngle = angle;
+
+    /// <summary>It stands so much higher than usual, on a post that comes out of its foot. Who sits on it has to be moved as well.</summary>
+    public void Rise(float height)
+    {
+        const float top = 0.45f;
+        post ??= Part("post", CabinSet.Art("seat").Only("post"), -2);
+        Node.LocalPosition = Node.LocalPosition with { Y = floor + height };
+        foot.LocalPosition = new(0, -height, 0);
+        post.Node.LocalPosition = new(0, top - height, 0);
+        post.Node.Scale = new(1, height);
+    }
 
     /// <summary>Somebody who sits here from the start.</summary>
     public PersonBase Seat(string costume, PersonType type) =>

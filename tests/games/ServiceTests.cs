@@ -1,3 +1,4 @@
+using System.Numerics;
 using Airport;
 using Airport.Cabin;
 using Airport.DemandingPassenger;
@@ -66,6 +67,33 @@ public class ServiceTests
         Assert.Equal((3, 3), (served.Select(s => s.Who).Distinct().Count(), served.Select(s => s.What).Distinct().Count()));
         Assert.Equal(home, game.stewardess.Node.Place.X, 1e-3f);
         Assert.True(GamePlay.IsOnTheMap);
+    }
+
+    static Vector2 Point(Node person, string bone) => person.Need<FigureRenderer>().Bone(bone).Place;
+
+    [Theory, InlineData(Scenes.FeedPassengers), InlineData(Scenes.HarmfulClient)]
+    public void Neither_trolley_nor_stewardess_hides_a_face(Scenes scene)
+    {
+        for (int seed = 1; seed < 4; seed++)
+        {
+            var game = Open<TrolleyGame>(scene, out var world, out var finger, seed);
+            var people = world.Scenes.Active.All<WishingPassenger>().ToArray();
+            var trolley = world.Scenes.Active.All<Trolley>().Single().Node.Need<Sprite>();
+            bool IsSeen(WishingPassenger who)
+            {
+                Vector2 eyes = Point(who.Node, "eyes"), stewardess = Point(game.stewardess.Node, "above_head");
+                var front = trolley.WorldBounds;
+                return (eyes.Y > front.Top || eyes.X < front.Left || eyes.X > front.Right) && (eyes.Y > stewardess.Y || Math.Abs(eyes.X - stewardess.X) > 0.7f);
+            }
+            while (finger.Until(() => SceneLoader.IsLoadingLevel() || CanBeTapped(game), 60) && !SceneLoader.IsLoadingLevel())
+            {
+                finger.Wait(1);
+                Assert.All(people, who => Assert.True(IsSeen(who), $"one does not see {who}"));
+                finger.Tap(game.Current!.Wish!.Node);
+            }
+            finger.Until(() => !SceneLoader.IsLoadingLevel(), 10);
+            world.Close();
+        }
     }
 
     [Fact]

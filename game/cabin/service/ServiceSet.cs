@@ -10,6 +10,8 @@ namespace Airport.Cabin;
 sealed class ServiceSet
 {
     const int stops = 3;
+    /// <summary>The height of the faces in the close seats.</summary>
+    const float chins = -1.4f;
 
     public CabinSet Cabin { get; }
     /// <summary>In the order of the seats.</summary>
@@ -40,6 +42,9 @@ sealed class ServiceSet
         Stewardess.Node.Need<PersonMovement>()._speed = 2.4f;
 
         trolley = Trolley.Add(Cabin.Spot("trolley", stewardess + comesFrom - ahead, CabinSet.Aisle - 0.2f), look, Stewardess).Node;
+
+        foreach (var (seat, passenger) in Cabin.Seats.Zip(Passengers))
+            passenger.Node.Add(new LooksOver { seat = seat, trolley = trolley.Need<Sprite>(), stewardess = Stewardess.Node });
 
         var finger = new Node("finger", on: false) { Size = 0.75f };
         Finger = finger.Add(new SkeletonFinger { FingerAnimation = SkeletonFingerAnimation.Tap });
