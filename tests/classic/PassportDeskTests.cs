@@ -2,6 +2,7 @@ using Airport.Classic;
 using Airport.Classic.PassportDesk;
 using Assets.Game._Airport_New.Scripts._Munto;
 using Engine;
+using Game.FingerTutorials;
 using ZUB;
 
 namespace Tests;
@@ -44,6 +45,22 @@ public class PassportDeskTests
             Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.Menu, 20), "nobody leaves");
         }
         Assert.Equal(2, tasks.Count);
+    }
+
+    [Fact]
+    public void The_hand_shows_a_bigger_child_what_to_drag()
+    {
+        for (int seed = 0; seed < 3; seed++)
+        {
+            var (finger, desk) = Open(seed, isTwoPlus: false);
+            bool Helps() => World.Current.Scenes.Active.All<FingerSkeleton>().Any(hand => hand.IsActive);
+            Assert.True(finger.Until(() => desk.canvas.IsOpen, 20));
+            finger.Wait(5);
+            finger.Tap(desk.canvas.Things.First().Node);        // who tries is left in peace
+            finger.Wait(5);
+            Assert.False(Helps());
+            Assert.True(finger.Until(Helps, 2), "no hand");
+        }
     }
 
     [Theory]

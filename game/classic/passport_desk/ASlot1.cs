@@ -5,6 +5,9 @@ namespace Airport.Classic.PassportDesk;
 /// <summary>Where a passport or a stamp belongs.</summary>
 public abstract class ASlot1 : Component, IDrop
 {
+    /// <summary>Where the hand leads when it helps.</summary>
+    public virtual Node Mark => Node;
+
     public void OnDrop(Touch touch) { if (touch.Pressed?.Get<AUIInteactiveObj1>() is { } thing) Put(thing); }
 
     public void Put(AUIInteactiveObj1 thing) { if (CanvasController1.Instance!.Check(thing)) Take(thing); }
@@ -16,6 +19,9 @@ public abstract class ASlot1 : Component, IDrop
 /// <summary>The officer himself, and his desk.</summary>
 public sealed class SlotToPutPassport1 : ASlot1
 {
+    /// <summary>The outline on the desk.</summary>
+    public override Node Mark => Node.Parent!;
+
     protected override void Take(AUIInteactiveObj1 thing) => CanvasController1.Instance!.Pass();
 }
 

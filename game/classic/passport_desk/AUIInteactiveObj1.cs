@@ -1,4 +1,5 @@
 using Engine;
+using Game.FingerTutorials;
 
 namespace Airport.Classic.PassportDesk;
 
@@ -27,8 +28,14 @@ public sealed class AUIInteactiveObj1 : UIElementDragger
         slot.Put(this);
     }
 
-    /// <summary>"Take me!"</summary>
-    public void Shake()
+    /// <summary>"Take me!" Bigger children see the hand drag it.</summary>
+    public void Help()
+    {
+        if (isTwoPlus) Shake();
+        else (Get<FingerTutorial>() ?? Node.Add(new FingerTutorial { _gestureType = GestureType.DragAndDrop, _target = slot.Mark, _loops = 1 })).Show();
+    }
+
+    void Shake()
     {
         Tween.Kill(Node, complete: true);
         shaking = Node.PunchSize(0.2f, shake, swings: 8);

@@ -9,7 +9,7 @@ public sealed class CanvasController1 : Component
 {
     /// <summary>Where the tray of the passports comes down to.</summary>
     static readonly Vector2 endPostion = new(0, -243.6f);
-    /// <summary>After so many seconds the youngest are shown what is wanted.</summary>
+    /// <summary>After so many seconds a child is shown what is wanted.</summary>
     const float patience = 6;
 
     static readonly Living<CanvasController1> instance = new();
@@ -79,11 +79,12 @@ public sealed class CanvasController1 : Component
 
     protected override void OnUpdate()
     {
-        if (!IsOpen || !ChosenCountryAndGameModeContainer1.IsTwoPlusChosen) return;
+        if (!IsOpen) return;
+        if (!ChosenCountryAndGameModeContainer1.IsTwoPlusChosen && World.Current.Input.IsDown) timer = 0;        // busy dragging
         timer += Time.Delta;
         if (timer < patience) return;
         timer = 0;
-        Things.First(IsWanted).Shake();
+        Things.First(IsWanted).Help();
     }
 
     void FinalGoBack()
