@@ -273,6 +273,24 @@ public class OlderDutyFreeTests
     }
 
     [Fact]
+    public void Who_only_taps_can_pay_with_the_card()
+    {
+        var (world, finger) = Open(Scenes.DutyFreePayCardMiniGameTwoPlus, true);
+        finger.Wait(0.5);
+        var card = GamePlay.Controller<CardPayment2plus>(world);
+        for (int i = 0; i < 3; i++)
+        {
+            Assert.False(card.canPressOk);
+            finger.Tap("card");
+            finger.Wait(0.3);
+        }
+        Assert.True(finger.Until(() => card.canPressOk, 2));
+        finger.Wait(0.5);       // it lies on the keys
+        finger.Tap("key-ok");
+        Assert.True(card.isPaid);
+    }
+
+    [Fact]
     public void A_code_hammered_in_ends_with_the_right_one()
     {
         var (world, finger) = Open(Scenes.DutyFreePayCardMiniGameFivePlus, false);

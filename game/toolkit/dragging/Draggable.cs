@@ -28,7 +28,12 @@ public class Draggable : SpriteTouchHandler
         var goal = follow && !turn_off && !gesture.Lost ? GoalBelow() : null;
         if (goal != null) turnBack = false;
         base.TouchUp(gesture);
-        if (goal == null) return;
+        if (goal != null) GlideTo(goal);
+    }
+
+    /// <summary>Arrives there, also without a finger.</summary>
+    public void GlideTo(Node goal)
+    {
         TurnOff(IsThere = true);
         near = goal;
         MoveTo(new Vector3(goal.Place, positionZ));

@@ -43,7 +43,9 @@ sealed class OlderCardTwoPlusScene : OlderCardScene
         var card = Picture("card", "things/bank_card", -4.1f, -1.66f, 20);
         card.Size = 1.75f;
         var home = card.Place;
-        game.Node.Add(new DragHelp { things = [card.Add(new Draggable { Goals = [goal], Arrived = _ => game.TakeCard(card, home) })], _delay = 3 });
+        var drag = card.Add(new Draggable { Goals = [goal], Arrived = _ => game.TakeCard(card, home) });
+        drag.Returned = _ => game.MissMachine(drag);
+        game.Node.Add(new DragHelp { things = [drag], _delay = 3 });
     }
 }
 
