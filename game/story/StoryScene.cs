@@ -84,17 +84,3 @@ abstract class StoryScene : SceneBuilder
         });
     }
 }
-
-/// <summary>The controller of a chapter, as the way out knows it.</summary>
-public interface IStoryChapter
-{
-    /// <summary>A child leaves in the middle. On the normal way to the next chapter all goes on.</summary>
-    void DestroyItemsDelayed() => SoundMusicController.End();
-}
-
-/// <summary>The way from chapter to chapter.</summary>
-static class StoryWay
-{
-    /// <summary>Where the story has no next chapter yet it ends in its book. A child who is on the way out goes there.</summary>
-    public static void GoOn(Scenes next) => GameProgress.GoOn(SceneBook.IsBuilt(next) ? next : Scenes.MainMenu);
-}
