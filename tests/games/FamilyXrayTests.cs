@@ -74,6 +74,33 @@ public class FamilyXrayTests
         finger.Release();
     }
 
+    [Theory, InlineData(1), InlineData(5)]
+    public void Loffa_leaves_the_belt_free_until_a_suitcase_is_unpacked_and_each_one_answers_a_finger(int seed)
+    {
+        var game = Open(seed, out var world, out var finger);
+        var belt = Bagaj.instance!;
+        var loffa = game._wumpo.Node;
+        int tapped = 0;
+        CaseInfo? last = null;
+        Assert.True(finger.Until(() =>
+        {
+            if (belt.cases is { } suitcase && suitcase != last && suitcase.Node.Place.X > -5)
+            {
+                last = suitcase;
+                Assert.True(loffa.Place.X < -5.5f, "she stands before the belt");
+                var thing = suitcase.Node.Need<LooksOut>().thing;
+                finger.Wait(0.1);
+                finger.Tap(suitcase.Node);
+                Assert.True(AudioController.IsSoundPlaying("tap_bag"));
+                Assert.True(finger.Until(() => thing.Need<Sprite>().WorldBounds.Top > suitcase.Node.Need<Sprite>().WorldBounds.Top + 0.3f, 0.5), "nothing looks out");
+                tapped++;
+            }
+            return game.current != null;
+        }, 120));
+        Assert.Equal(belt.countBagaj, tapped);
+        Assert.Equal(PersonController.instance!.atTable.Place, loffa.Place);
+    }
+
     [Fact]
     public void The_alarm_rings_at_the_fifth_suitcase_at_the_latest()
     {

@@ -38,7 +38,7 @@ public sealed class Bagaj : Component
     {
         InitCase();
         ConveyorController.instance?.MoveLenta();
-        Go(moveBagToSkaner, EndMoveCase.Raise);
+        Go(moveBagToSkaner, 1.2f, EndMoveCase.Raise);
     }
 
     /// <summary>Any of them at first; later the first and the third, which look alike.</summary>
@@ -53,17 +53,20 @@ public sealed class Bagaj : Component
     public void BagMoveFinish()
     {
         var leaving = cases!;
-        Go(nextBag, () =>
+        Go(nextBag, 0.5f, () =>
         {
             leaving.Node.Destroy();
             StartEvent();
         });
     }
 
-    void Go(Node goal, Action there)
+    /// <param name="inView">So long after it sets off one sees it well.</param>
+    void Go(Node goal, float inView, Action there)
     {
         AudioController.PlaySound(rumble, loop: true);
-        cases!.Node.MoveXTo(goal.Place.X, Ride).OnDone(() =>
+        var passenger = cases!.Node.Need<LooksOut>();
+        passenger.After(inView, passenger.Look);
+        cases.Node.MoveXTo(goal.Place.X, Ride).With(Eases.Linear).OnDone(() =>
         {
             AudioController.StopSound(rumble);
             there();

@@ -33,10 +33,10 @@ public sealed class ConveyorController : XRayMachine
     {
         _greenLamp.Need<Animator>().Trigger("lampOff");
         lenta.LocalPosition = new(0, Height, 0);
-        lenta.LocalMoveXTo(way, Bagaj.Ride);
+        lenta.LocalMoveXTo(way, Bagaj.Ride).With(Eases.Linear);
     }
 
-    public void MoveLentaFinish() => lenta.LocalMoveXTo(wholeWay, Bagaj.Ride);
+    public void MoveLentaFinish() => lenta.LocalMoveXTo(wholeWay, Bagaj.Ride).With(Eases.Linear);
 
     void BaggageCheck()
     {
@@ -68,6 +68,7 @@ public sealed class ConveyorController : XRayMachine
         yield return Blink();
         yield return 1.7f;
         PersonController.instance.DogNo();
+        PersonController.instance.ComeToTable();
         yield return 3.5f;
         suitcase.Outline.On = false;
         Rest();

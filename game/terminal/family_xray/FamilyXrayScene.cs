@@ -18,9 +18,11 @@ sealed class FamilyXrayScene : MiniGameScene
     protected override void BuildGame()
     {
         Picture("corner");
-        var loffa = Person("loffa", PersonType.Wumpo, -4.35f, floor, 50);
+        var loffa = Person("loffa", PersonType.Wumpo, -7.5f, floor, 50);
+        loffa.Node.Add(new KeepsInSight { margin = 1.4f });
         var dog = Person("customs_dog", PersonType.Archie, 6, floor, 50, facesLeft: true, name: "dog");
         dog.Node.Add(new KeepsInSight { margin = 1.4f });
+        foreach (var somebody in new[] { loffa, dog }) somebody.Node.Add(new AnswersTap());
         Picture bin = Art("bin");       // a bottle falls between its halves
         Picture("bin back", bin.Only("back"), binX, floor, 46);
         Picture("bin front", bin.Only("front"), binX, floor, 48);
@@ -60,12 +62,26 @@ sealed class FamilyXrayScene : MiniGameScene
         {
             bool strange = inside[i] == "strange";
             float x = inside.Length == 1 ? 0 : 1.4f * i - 0.7f;
-            Picture(inside[i], strange ? Art("strange") : $"game/terminal/art/xray_{inside[i]}", x, 0, 22, parent: outline).Size = strange ? 1 : 0.95f;
+            var thing = Picture(inside[i], strange ? Art("strange") : $"game/terminal/art/xray_{inside[i]}", x, 0, 22, parent: outline);
+            thing.Size = strange ? 1 : 0.95f;
+            thing.Add(new AnswersTap { sound = SoundOf(inside[i]) });
+            thing.Stirs(every: 0.3f);
         }
         outline.On = false;
-        node.Add(new Sprite(new Picture($"game/terminal/check_in_bags/art/{kind}").Tinted(colour)) { Order = 13 });
+        var look = node.Add(new Sprite(new Picture($"game/terminal/check_in_bags/art/{kind}").Tinted(colour)) { Order = 13 });
+        node.Add(new AnswersTap());
+        string looksOut = inside.First(thing => thing != "strange");
+        var hidden = Picture(looksOut, "things/" + looksOut, 0, look.Bounds!.Value.Top - 0.75f, 12, parent: node);
+        hidden.Size = 0.8f;
+        node.Add(new LooksOut { thing = hidden, height = 0.7f });
         return node.Add(new CaseInfo { isDangerous = inside.Contains("strange") });
     });
+
+    static string SoundOf(string thing) => thing switch
+    {
+        "alarm_clock" => "alarmClock", "ball" => "coup", "camera" => "story photo click", "dinosaur" => "bormot",
+        "swimming_ring" => "tire_deflate", "toy_ship" => "horn_double", "umbrella" => "Throw", _ => "voskrichatelnii znak",
+    };
 
     void BuildMachine(Node unpacking, Animator shutCase)
     {
@@ -200,7 +216,7 @@ sealed class FamilyXrayScene : MiniGameScene
         loffa.Node.Add(new LoffaTakeBottleEvents1 { bottle = bottle, inHand = inHand, bin = Place("into the bin", binX, floor + 0.7f), orderInBin = 47 });
         Add("People", new PersonController
         {
-            _wumpo = loffa, _dog = dog, sablya = sword, woterCase = water, vaiper = Pet("lizard"), morgan = Pet("parrot"),
+            _wumpo = loffa, _dog = dog, atTable = Place("at the table", -4.35f, floor), sablya = sword, woterCase = water, vaiper = Pet("lizard"), morgan = Pet("parrot"),
         });
         Add("Pets", new PredmetController
         {

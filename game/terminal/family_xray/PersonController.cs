@@ -12,6 +12,8 @@ public sealed class PersonController : Component
     public static PersonController? instance => living.Value;
 
     public required PersonBase _wumpo, _dog;
+    /// <summary>Where Loffa stands when a suitcase is unpacked. Until then she leaves the belt free.</summary>
+    public required Node atTable;
     /// <summary>One story for each forbidden thing: bottle, lizard, sword, parrot.</summary>
     public required Node woterCase, vaiper, sablya, morgan;
 
@@ -47,6 +49,12 @@ public sealed class PersonController : Component
     {
         Run(Once(_wumpo, AnimatorState.React_4, AnimatorState.Idle1));
         Run(Once(_dog, AnimatorState.React_3, AnimatorState.Idle));
+    }
+
+    public void ComeToTable()
+    {
+        _wumpo.Node.Need<KeepsInSight>().Enabled = false;
+        Run(_wumpo.GetPersonMovement().MoveTo(atTable.Position, null, _wumpo.GetWalkAnimatorState(), AnimatorState.Idle1, speed: 2).WithSteps());
     }
 
     /// <summary>A movement, and then another until something else comes.</summary>
