@@ -97,8 +97,22 @@ public sealed class CabinSet
     /// <summary>She walks along the aisle.</summary>
     public PersonBase AddStewardess(Node place, bool facesLeft = false) => AddStewardess<PersonBase>(place, facesLeft);
 
-    T AddStewardess<T>(Node place, bool facesLeft) where T : PersonBase, new() =>
-        PersonBase.Add<T>(place, "stewardess", PersonType.Josie, 50, AisleLayer, PeopleSize * Root.Size, facesLeft);
+    /// <summary>She hops under a finger, whatever else she does.</summary>
+    T AddStewardess<T>(Node place, bool facesLeft) where T : PersonBase, new()
+    {
+        var she = PersonBase.Add<T>(place, "stewardess", PersonType.Josie, 50, AisleLayer, PeopleSize * Root.Size, facesLeft);
+        Tween? hop = null;
+        place.Add(new FreeTouch
+        {
+            touched = () =>
+            {
+                if (hop is { IsActive: true }) return;
+                hop = place.PunchSize(0.06f, 0.6f, swings: 3);
+                FreeTouch.Laugh(she);
+            },
+        });
+        return she;
+    }
 
     /// <summary>The stewardess's little kitchen, behind the curtain of three pairs.</summary>
     public void AddKitchen() => Part("kitchen", Art("galley"), lids, 9.98f);

@@ -1,6 +1,5 @@
 using System.Collections;
 using Engine;
-using ZUB;
 
 namespace Airport.Cabin;
 
@@ -11,20 +10,17 @@ namespace Airport.Cabin;
 public class SeatedPassenger : Component
 {
     public required PersonBase personBase;
-    Collider shape = null!;
     Routine? moment;
 
     bool IsQuiet => personBase.GetPersonAnimator().GetState() is >= AnimatorState.idel_sit and <= AnimatorState.idel_sit_5;
 
-    protected override void OnStart() => shape = Node.Add(new Collider());
+    protected override void OnStart() => Node.Add(new FreeTouch { touched = Laugh });
 
-    /// <summary>Only a touch that means nothing else: buttons, lamps and seats come first. While somebody speaks the laugh is only seen.</summary>
-    protected override void OnUpdate()
+    void Laugh()
     {
-        var input = World.Current.Input;
-        if (!input.WasPressed || input.Touch is not { Pressed: null } touch || !IsQuiet || !shape.Contains(touch.World)) return;
+        if (!IsQuiet) return;
         Do(AnimatorState.joy_sit);
-        if (!AudioControllerHelper.IsVoiceSpeaking()) AudioController.PlaySound(Laughs.Of(Node.Need<FigureRenderer>().Figure.Costume));
+        FreeTouch.Laugh(personBase);
     }
 
     /// <summary>Does something once; whatever it did before ends.</summary>

@@ -27,7 +27,7 @@ public class OlderHelpTests
     [InlineData(ContentSet.Classic, Scenes.FeedPassengers)]
     [InlineData(ContentSet.Classic, Scenes.HarmfulClient)]
     [InlineData(ContentSet.Classic, Scenes.SecurityTwo)]
-    public void Who_sits_quietly_laughs_when_touched_and_sits_quietly_again(ContentSet set, Scenes scene)
+    public void Everybody_on_board_answers_a_touch_and_goes_on(ContentSet set, Scenes scene)
     {
         var (world, finger) = GamePlay.Open(scene, seed: 1, set: set);
         finger.Wait(2);         // some close their belts first
@@ -39,5 +39,12 @@ public class OlderHelpTests
             finger.Wait(2);
             Assert.InRange(person.GetPersonAnimator().GetState(), AnimatorState.idel_sit, AnimatorState.idel_sit_5);
         }
+        var stewardess = world.Scenes.Active.Find("stewardess")!;
+        float size = stewardess.Size;
+        finger.Tap(stewardess);
+        finger.Wait(0.1);
+        Assert.NotEqual(size, stewardess.Size);
+        finger.Wait(1);
+        Assert.Equal(size, stewardess.Size, 0.001);
     }
 }
