@@ -29,6 +29,8 @@ public sealed class CardPayment : ACardPayment
     public required Label pinOnTableText;
     /// <summary>On the keys, by their digits; then on the red one. The key that comes next swells for a child who waits.</summary>
     public required Hint[] keys;
+    /// <summary>The code itself swells with it.</summary>
+    public required Hint slip;
     public int pin { get; private set; }
     /// <summary>Three digits are being looked at; more keys only beep.</summary>
     public bool disabled { get; private set; }
@@ -51,7 +53,7 @@ public sealed class CardPayment : ACardPayment
         if (cardText.Text == pin.ToString())
         {
             Show(cardText.Text, "good");
-            Finish(checking, cardTextBg.Node);
+            Finish(checking, cardText.Node);
             return;
         }
         Show("error", "bad");
@@ -75,9 +77,11 @@ public sealed class CardPayment : ACardPayment
 
     void Help()
     {
-        foreach (var key in keys) key.Hide();
+        foreach (var hint in keys.Append(slip)) hint.Hide();
         string code = pin.ToString(), typed = cardText.Text;
-        if (typed.Length < code.Length) (code.StartsWith(typed) ? keys[code[typed.Length] - '0'] : keys[^1]).DelayedShowAndRepeat(patience);
+        if (typed.Length == code.Length) return;
+        slip.DelayedShowAndRepeat(patience);
+        (code.StartsWith(typed) ? keys[code[typed.Length] - '0'] : keys[^1]).DelayedShowAndRepeat(patience);
     }
 }
 
@@ -124,7 +128,7 @@ public sealed class CardPayment2plus : ACardPayment
         if (!canPressOk || isPaid) return;
         ok_anim.Hide();
         Show("OK", "good");
-        Finish(1, cardTextBg.Node);
+        Finish(1, cardText.Node);
     }
 
     public void TerminalButton() => PlayKey();
