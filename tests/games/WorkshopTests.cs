@@ -157,6 +157,7 @@ public class WorkshopTests
         Fit("door", DetailType.hood);
         Assert.Equal((true, false), (Piece(DetailType.hood).broken, Piece(DetailType.door).broken));
         Fit("hood", DetailType.hood);
+        Assert.False(car.smoke.IsPlaying);
         ServiceVisit.EndsOnTheMap(finger);
     }
 }

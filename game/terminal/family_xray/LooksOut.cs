@@ -10,7 +10,7 @@ public sealed class LooksOut : Component, IPress
     public required float height;
     Sequence? look;
 
-    public void OnPress(Touch touch) => Look();
+    public void OnPress(Touch touch) { if (Time.Scale != 0) Look(); }
 
     public void Look()
     {

@@ -14,6 +14,8 @@ public sealed class BodyRepair : Component
 
     public required Car car;
     public required CarRepairsManager hall;
+    /// <summary>What one sees behind missing pieces; one for each shape of the car.</summary>
+    public required Node[] insides;
     public required Trashcan trashcan;
     /// <summary>The pieces are large: one that touches the bin with an edge is meant for it.</summary>
     public float radiusTrashcan = 2.8f;
@@ -41,8 +43,10 @@ public sealed class BodyRepair : Component
     void CarHasParked()
     {
         if (!Broken.Any()) return;
+        foreach (var inside in insides) inside.On = true;
         foreach (var detail in Broken)
         {
+            detail.Look = car.LookOf(detail.type);
             detail.MakeReady(true);
             detail.TouchUpEvent.Add(this, ControllerBrokenDetail);
         }
@@ -104,6 +108,7 @@ public sealed class BodyRepair : Component
         panel.HidePanel();
         counter.Node.On = true;
         counter.Calculation(reward);
+        car.Mended();
         hall.CarMoveAway();
     }
 }

@@ -79,6 +79,9 @@ public sealed class Car : CarBase
 
     // ---- dents
 
+    /// <summary>A dented piece in the paint of the car.</summary>
+    public Picture LookOf(DetailType type) => carAnimation.body.Find(slots[type].Broken)!.Need<Sprite>().Picture!;
+
     void HideBrokenDetail(DetailType type) => Show(type, null);
     void ShowBrokenDetail(DetailType type) => Show(type, slots[type].Broken);
     public void ShowNewDetail(DetailType type) => Show(type, slots[type].Whole);

@@ -21,6 +21,8 @@ public sealed class DetailsController : SpriteTouchHandler
     /// <summary>A finger has taken it off; it is back in its place.</summary>
     public readonly Signal<DetailType> HoldItem = new(), PutBackItem = new();
 
+    /// <summary>What the finger carries.</summary>
+    public Picture Look { set => Node.GetBelow<Sprite>(alsoInactive: true)!.Picture = value; }
     public Vector2 StartPosition => new(startPosition.X, startPosition.Y);
 
     public DetailsController() => (dragOnTouch, keepsGrip, speed) = (true, true, 5);

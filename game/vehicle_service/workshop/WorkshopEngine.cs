@@ -18,7 +18,7 @@ sealed partial class WorkshopScene
         return view.Add(new BrokenMotorManager
         {
             cog = gears, piping = wires, brokenMotorCarColor = bay, hoodColor = hood.Node.Need<Sprite>(), hood = hood,
-            details = details, trashcan = BuildBin("bin", view), panel = panel, buttons = buttons,
+            details = details, trashcan = BuildBin("bin", 6.6f, view), panel = panel, buttons = buttons,
             newDetail = NewPart(order: 200, view), waterOilManager = BuildBottles(view),
             fixMotor = RoundButton("button_gears", 2.3f, 1.4f, view), fixWire = RoundButton("button_wires", -2.35f, 1.6f, view),
             smoke = Smoke("motor smoke", 0, 2.2f, view), stars = Place("stars", 0, 0.5f, view).GoldStars(),
@@ -37,13 +37,15 @@ sealed partial class WorkshopScene
     }
 
     /// <summary>A thing is in the bin when it is near the lid: that is where its place is.</summary>
-    Trashcan BuildBin(string name, Node view)
+    /// <param name="x">Where it stands while it is needed. It comes from the nearer side.</param>
+    Trashcan BuildBin(string name, float x, Node view)
     {
-        var bin = Place(name, 12, -1.2f, view);
+        float away = 12 * MathF.Sign(x);
+        var bin = Place(name, away, -1.2f, view);
         Picture("picture", Common("bin"), 0, -1.6f, order: 5, parent: bin);
-        var inSight = Place(name + " in sight", 6.6f, -1.2f, view);
+        var inSight = Place(name + " in sight", x, -1.2f, view);
         inSight.Add(new KeepsInSight { margin = 1.2f });
-        return bin.Add(new Trashcan { VisiblePosition = inSight, InvisiblePosition = Place(name + " out of sight", 12, -1.2f, view) });
+        return bin.Add(new Trashcan { VisiblePosition = inSight, InvisiblePosition = Place(name + " out of sight", away, -1.2f, view) });
     }
 
     /// <summary>It lies in the world, so that a part that is taken from it is in front of it.</summary>

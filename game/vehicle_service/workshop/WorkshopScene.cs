@@ -49,6 +49,8 @@ sealed partial class WorkshopScene : ServiceScene
     /// <summary>Nothing of it is seen as long as no car has dents.</summary>
     void BuildBodyRepair(CarRepairsManager hall, Car car, Node view)
     {
+        var insides = car.shapes.Select(shape => Picture("inside", NewPieces(shape.Node.Name).Only("inside"), order: 1, parent: shape.body)).ToArray();
+        foreach (var inside in insides) inside.On = false;
         foreach (var shape in car.shapes)
             foreach (var type in Enum.GetValues<DetailType>())
             {
@@ -60,7 +62,7 @@ sealed partial class WorkshopScene : ServiceScene
         foreach (var icon in icons) icon.Node.On = true;
         view.Add(new BodyRepair
         {
-            car = car, hall = hall, trashcan = BuildBin("body bin", view), panel = panel, ButtonsDetails = icons, newDetail = NewPart(order: 60, view), counter = Coin(),
+            car = car, hall = hall, insides = insides, trashcan = BuildBin("body bin", -5, view), panel = panel, ButtonsDetails = icons, newDetail = NewPart(order: 60, view), counter = Coin(),
         });
     }
 
