@@ -38,7 +38,6 @@ public sealed class Particles : Renderer
     public bool Real;
 
     public bool IsPlaying { get; private set; }
-    public int Count => grains.Count;
 
     public void Play()
     {

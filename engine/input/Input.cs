@@ -74,7 +74,6 @@ public sealed class Input
     public double LastTouched { get; private set; }
 
     public bool Pressed(Key key) => pressed.Contains(key);
-    public bool Held(Key key) => held.Contains(key);
     /// <summary>The next typed letter.</summary>
     public bool Typed(out char letter) => typed.TryDequeue(out letter);
 

@@ -26,13 +26,10 @@ public sealed class Costume
         for (int i = 0; i < Pieces.Length; i++) Pieces[i].Number = i;
         Bounds = Piece.Around(Pieces.Where(p => p.AtRest && p.Slot != "shadow"));
         ShadowMiddle = Array.Find(Pieces, p => p.Slot == "shadow")?.Bounds.MidX ?? 0;
-        Height = -Joint(Bone.above_head).Y / World.PixelsPerUnit;
         Speed = skeleton.SpeedOf(person);
     }
 
     public string Name { get; }
-    /// <summary>In units, with ears and hat.</summary>
-    public float Height { get; }
     /// <summary>Units per second at which its walks look as they were drawn.</summary>
     public float Speed { get; }
     /// <summary>What it covers at rest, without the shadow, in units.</summary>

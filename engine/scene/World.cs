@@ -31,7 +31,6 @@ public sealed partial class World
 
     object?[] runValues = new object?[64];
     long numbers;
-    double unspent;
     readonly ConcurrentQueue<Action> nextFrame = new();
     readonly List<Component> starting = [], newcomers = [], updating = [];
     readonly List<Node> dyingNodes = [];
@@ -94,18 +93,6 @@ public sealed partial class World
     public void NextFrame(Action call) => nextFrame.Enqueue(call);
 
     // ---- time
-
-    /// <summary>Plays as many frames as are due after so many real seconds.</summary>
-    public void Step(double seconds)
-    {
-        // after a long stop (a moved window, a laptop's lid) the game goes on where it was
-        unspent = Math.Min(unspent + seconds, 5 * Clock.FrameLength);
-        while (unspent >= Clock.FrameLength)
-        {
-            unspent -= Clock.FrameLength;
-            Frame();
-        }
-    }
 
     /// <summary>One frame: a sixtieth of a second of play.</summary>
     public void Frame()

@@ -62,7 +62,6 @@ public sealed class ToggleGroup : Component
 
     /// <summary>A tap on the chosen one switches it off.</summary>
     public bool AllowNone;
-    public IReadOnlyList<Toggle> Toggles => toggles;
     public Toggle? Chosen => toggles.Find(t => t.IsOn);
 
     internal void Join(Toggle toggle)

@@ -59,8 +59,6 @@ public sealed class SceneBook(string first, ContentSet? set = null) : ISceneSour
         from build in scene
         where build.Mark.Set != ContentSet.Developer
         select (scene.Key, build.Mark.Set);
-    /// <summary>The same, and the rooms for developers.</summary>
-    public static IEnumerable<(string Scene, ContentSet Set)> All => all.Value.SelectMany(s => s.Select(b => (s.Key, b.Mark.Set)));
     public static IEnumerable<string> Playable => Builds.Select(b => b.Scene).Distinct();
     public static IEnumerable<string> ForDevelopers => all.Value.Where(s => s.Any(b => b.Mark.Set == ContentSet.Developer)).Select(s => s.Key);
 
