@@ -16,6 +16,6 @@ public sealed class DutyFreeCharacterBoughtItemPlaneController : ABaseController
     public void MakeActions()
     {
         _plane.MoveX(_time, _poinWherePlaneMove);
-        AudioController.PlaySound("plane_passes", volume_override: 0.5f);       // below the voices
+        AudioController.PlaySound("plane_passes", volume_override: 0.3f);       // below the voices
     }
 }
