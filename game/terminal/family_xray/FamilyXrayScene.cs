@@ -71,9 +71,9 @@ sealed class FamilyXrayScene : MiniGameScene
         var look = node.Add(new Sprite(new Picture($"game/terminal/check_in_bags/art/{kind}").Tinted(colour)) { Order = 13 });
         node.Add(new AnswersTap());
         string looksOut = inside.First(thing => thing != "strange");
-        var hidden = Picture(looksOut, "things/" + looksOut, 0, look.Bounds!.Value.Top - 0.75f, 12, parent: node);
+        var hidden = Picture(looksOut, "things/" + looksOut, 0, look.Bounds!.Value.Top - 0.9f, 12, parent: node);
         hidden.Size = 0.8f;
-        node.Add(new LooksOut { thing = hidden, height = 0.7f });
+        node.Add(new LooksOut { thing = hidden, height = 0.85f });
         return node.Add(new CaseInfo { isDangerous = inside.Contains("strange") });
     });
 
