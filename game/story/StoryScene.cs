@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using ZUB;
-using ZUB.Audio;
 
 namespace Airport.Story;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Airport;
 using Airport.Classic;
 using Airport.Classic.BagDrop;
 using Assets.Game._Airport_New.Scripts._Munto;

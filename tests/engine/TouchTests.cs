@@ -36,7 +36,7 @@ public class TouchTests
     [Fact]
     public void A_dragged_thing_meets_everything_on_its_way_and_its_goal_before_the_release()
     {
-        var (world, finger, lines) = Stage(("bag", -4, 1), ("gate", 0, .4f), ("belt", 4, 1));
+        var (_, finger, lines) = Stage(("bag", -4, 1), ("gate", 0, .4f), ("belt", 4, 1));
         finger.Press(finger.PointOf(finger.Find("bag")));
         finger.MoveTo(Camera.Main!.ToScreen(new(4, 0)), 0);     // in one jump
         finger.Release();
@@ -100,7 +100,7 @@ public class TouchTests
     [Fact]
     public void Controls_lie_above_the_world_and_swallow_the_touch()
     {
-        var (world, finger, lines) = Stage(("bag", 0, 1));
+        var (_, finger, lines) = Stage(("bag", 0, 1));
         var canvas = new Node("screen");
         canvas.Add(new Canvas());
         var button = canvas.AddFrame("button", 200, 200);

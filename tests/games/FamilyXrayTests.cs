@@ -104,7 +104,7 @@ public class FamilyXrayTests
     [Fact]
     public void The_alarm_rings_at_the_fifth_suitcase_at_the_latest()
     {
-        Open(1, out var world, out _);
+        Open(1, out _, out _);
         var belt = Bagaj.instance!;
         (belt.suitcases[0], belt.suitcases[2]) = (belt.suitcases[1], belt.suitcases[1]);
         for (int i = 0; i < 5; i++) belt.StartEvent();

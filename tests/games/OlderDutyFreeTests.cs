@@ -9,7 +9,6 @@ using AirportNew.SoundManager;
 using Engine;
 using Korvo.DutyFree.Buying;
 using ZUB;
-using ZUB.Audio;
 
 namespace Tests;
 

@@ -1,6 +1,5 @@
 using Airport;
 using Airport.Cabin;
-using Engine;
 using ZUB;
 
 namespace Tests;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Text.RegularExpressions;
-using Brask;
 using Brask.Extenders;
 using Engine;
 

@@ -60,7 +60,7 @@ public class HintTests
     [Fact]
     public void A_touch_ends_the_showing_and_a_repeated_one_comes_back_after_its_time()
     {
-        var (world, finger, hand) = Open();
+        var (_, finger, hand) = Open();
         var tutorial = new Node("start").Add(new Hand { _finger = hand, _period = 6 });
         tutorial.DelayedShowAndRepeat(0);
         finger.Wait(0.3);

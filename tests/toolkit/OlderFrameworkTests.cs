@@ -1,4 +1,3 @@
-using AirportNew.AirportEnums;
 using AirportNew.AirportEnums.States;
 using AirportNew.Character;
 using AirportNew.CommonAbstractClasses;

@@ -119,7 +119,7 @@ public class TimedTransformTests
     [Fact]
     public void It_waits_in_a_pause_follows_its_goal_stops_and_ends_with_its_thing()
     {
-        var way = host.Run(thing.MoveOverSeconds(goal, 1));
+        host.Run(thing.MoveOverSeconds(goal, 1));
         Time.Scale = 0;
         finger.Wait(2);
         Assert.Equal(new(1, 1), thing.Place);
@@ -130,7 +130,7 @@ public class TimedTransformTests
         finger.Wait(0.6);
         Assert.Equal(new(10, 0), thing.Place);
 
-        way = host.Run(thing.MoveOverSeconds(new Vector3(0, 0, 0), 1));
+        var way = host.Run(thing.MoveOverSeconds(new Vector3(0, 0, 0), 1));
         finger.Wait(0.5);
         way.Stop();
         finger.Wait(1);

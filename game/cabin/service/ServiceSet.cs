@@ -10,8 +10,6 @@ namespace Airport.Cabin;
 sealed class ServiceSet
 {
     const int stops = 3;
-    /// <summary>The height of the faces in the close seats.</summary>
-    const float chins = -1.4f;
 
     public CabinSet Cabin { get; }
     /// <summary>In the order of the seats.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Airport;
 using Airport.VehicleService;
 using Engine;
