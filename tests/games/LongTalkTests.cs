@@ -46,4 +46,32 @@ public class LongTalkTests
         finger.Wait(0.7);
         Assert.Equal(size, touched.Scale);
     }
+
+    [Fact]
+    public void A_small_plane_passes_the_window_and_turns_a_somersault()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.XRay, seed: 1);
+        var plane = world.Scenes.Active.Find("small plane")!;
+        float start = plane.Place.X;
+        finger.Wait(4.5);
+        Assert.InRange(plane.Place.X, start + 4, 0);
+        finger.Tap("small plane");
+        finger.Wait(0.3);
+        Assert.InRange(MathF.Abs(plane.LocalAngle), 20, 340);
+        finger.Wait(1);
+        Assert.Equal(1, MathF.Cos(plane.LocalAngle * MathF.PI / 180), 3);
+        finger.Wait(6);
+        Assert.InRange(plane.Place.X, start, start + 4);
+    }
+
+    [Fact]
+    public void The_bin_rattles_under_a_finger_and_nobody_giggles()
+    {
+        var (_, finger) = GamePlay.Open(Scenes.XRay, seed: 1);
+        finger.Tap("bin");
+        finger.Wait(0.1);
+        Assert.True(AudioController.IsSoundPlaying("Bytulka v mesornik"));
+        finger.Wait(1);
+        Assert.False(AudioController.IsSoundPlaying("Emocii Vumpo2"));
+    }
 }

@@ -59,8 +59,11 @@ sealed class BagDropScene : MiniGameScene
         var loffa = ClassicPeople.Add<Loffa1>(Place("Loffa", -5.35f, floor), "loffa", 1, person);
         loffa.Node.Add(new KeepsInSight { margin = 1.25f });
         loffa.Hooks["joy"] = () => new LoffaJoyBehaviour1 { IsLastTurn = () => voice.button.countOfGamesPlayed >= 3, CallAdvertOfBagsRoutine = hall.CallAdvertOfBagsRoutine };
-        Picture("scale", 4.55f, floor, 1);
+        // a narrow window must not push the giraffe behind Kavuk
+        const float besideGiraffe = 2.05f;
+        Picture("scale", 4.55f, floor, 1).Add(new KeepsInSight { margin = besideGiraffe });
         var kavuk = ClassicPeople.Add<Kavuk1>(Place("Kavuk", 4.6f, floor + 0.16f), "kavuk", 2, person, facesLeft: true).Node;
+        kavuk.Add(new KeepsInSight { margin = besideGiraffe });
         var giraffe = ClassicPeople.Add<Giraffe1>(Place("giraffe", 6.05f, floor), "matilda", 1, person, facesLeft: true).Node;
         giraffe.Add(new KeepsInSight { margin = 0.85f });
         var officer = giraffe.Need<FigureRenderer>();

@@ -33,6 +33,7 @@ sealed partial class CustomsScene
         Picture look = Art("bin");
         var bin = Place("bin", -7, floor);
         bin.Add(new KeepsInSight { margin = 0.75f });
+        bin.Add(new Collider { Centre = new(0, 0.7f), Size = new(1.1f, 1.5f) });
         Picture("back", look.Only("back"), order: 20, parent: bin);
         Picture("front", look.Only("front"), order: 22, parent: bin);
         var lid = Place("lid", -0.52f, 1.28f, bin);
@@ -84,6 +85,7 @@ sealed partial class CustomsScene
         place.Size = size;
         place.Add(new Collider { Centre = new(0, 0.4f), Size = new(1, 0.9f) });
         place.Add(new AnswersTap());
+        place.Stirs(3);      // its future is talked over for long
         var puppet = place.Add(new Puppet(animal) { Order = 33 });
         AnimatedState Plays(string movement) => new() { Loop = true, OnEnter = () => puppet.Play(movement) };
         void Hop(float t) => place.LocalPosition = new(0, inBag * (1 - Math.Clamp((t * (waits + 0.4f) - waits) / 0.3f, 0, 1)), 0);

@@ -16,7 +16,9 @@ sealed partial class CustomsScene : UnpackingScene
     {
         Place("manager").Add(new SoundManager1());
         Picture hall = Art("hall");
-        Picture("hall", hall.Without("collection"));
+        Picture("outside", hall.Only("outside"), order: -3);
+        PassingPlane.Add(Place("small plane", -12, 4), goal: -1, order: -2);
+        Picture("hall", hall.Without("outside", "collection"));
         Picture("table", -1.9f, table, 30).Add(new AnswersTap());
         Add("listeners", new Listeners());
         // two houses wait for guests, also in a narrow window
@@ -70,6 +72,7 @@ sealed partial class CustomsScene : UnpackingScene
         Picture("machine front", look.Only("front"), machine, belt, 17);
         var lamps = Picture("lamp", machine, 3.7f, 18);
         lamps.Size = 0.85f;
+        lamps.Add(new AnswersTap());
         return new()
         {
             Curve = chance => chance < 0.5f ? 1.8f * chance : 1.5f - 1.2f * chance,

@@ -59,6 +59,7 @@ sealed class PassportCheckScene : StoryScene
     void BuildDetails(Picture hall)
     {
         var details = Place("details");
+        PassingPlane.Add(Place("small plane", -11, 3.1f, details), goal: 2.5f, order: -58);
         details.AddDetail("plane-at-the-gate", hall, "Syvenir", -58).Stirs();
         details.AddDetail("wall-pictures", hall, order: -49);
         details.AddDetail("gate-sign", hall, order: -49);

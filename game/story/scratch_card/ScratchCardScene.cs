@@ -12,7 +12,10 @@ sealed class ScratchCardScene : StoryScene
     {
         Picture("room", new Picture("game/story/art/living_room").Only("wall"), 0, -1.4f, -20).Size = 1.3f;
         Add("soft light", new Veil { Order = -19, Colour = new(0x80FFF1D6) });
-        Picture("table", order: -10);
+        Picture table = Art("table");
+        var top = Picture("table", table.Without("cocoa", "grey-cat"), order: -10);
+        top.AddDetail("cocoa", table, order: -9);
+        top.AddDetail("grey-cat", table, "meow", -9).Stirs();
 
         var card = Place("card", 0, -0.9f);
         var places = Destinations.Names.Select((name, i) => new Scene2.CountryInfo(Picture(name, Art(Destinations.Picture(name)), 0, 0.4f, parent: card), (CountryTo)i)).ToArray();
