@@ -29,6 +29,8 @@ public class LongTalkTests
 
     [Theory]
     [InlineData(ContentSet.Story, Scenes.Scene10, 8, "snail", "story beetle")]
+    [InlineData(ContentSet.Story, Scenes.Scene10, 8, "desk-things", "tap_bag")]
+    [InlineData(ContentSet.Story, Scenes.Scene10, 8, "Loffa", "tap_bag")]
     [InlineData(ContentSet.Classic, Scenes.XRay, 1, "cat", "meow")]
     [InlineData(ContentSet.Classic, Scenes.XRay, 1, "officer", "Syvenir")]
     public void Things_and_people_answer_and_the_line_goes_on(ContentSet set, Scenes scene, double when, string thing, string sound)

@@ -35,7 +35,7 @@ sealed class PassportCheckScene : StoryScene
             return place;
         }).ToArray();
         Picture("hall", hall.Without("outside", "desk", "snail", "wall-pictures", "gate-sign"), order: -50);
-        Picture("desk", hall.Only("desk"), order: -10);
+        Picture("desk", hall.Only("desk").Without("desk-things"), order: -10).AddDetail("desk-things", hall, order: -10);
         BuildDetails(hall);
         BuildOfficer();
 

@@ -3,7 +3,7 @@ using ZUB;
 
 namespace Airport.Story;
 
-/// <summary>Somebody who laughs when a finger touches them, unless they are busy.</summary>
+/// <summary>Somebody who laughs when a finger touches them, unless they are busy. Whoever speaks only hops, and speaks on.</summary>
 sealed class Ticklish : Component, IPress
 {
     public required Animator animator;
@@ -11,6 +11,11 @@ sealed class Ticklish : Component, IPress
 
     void IPress.OnPress(Touch touch)
     {
+        if (animator.Current is "talk" or "talk_sit")
+        {
+            Node.PunchSize(0.06f, 0.6f, swings: 3);
+            AudioController.PlaySound("tap_bag");
+        }
         if (animator.Current is not ("idle" or "idle_sit")) return;
         animator.Play(animator.Current == "idle" ? "glad" : "glad_sit");
         AudioController.PlaySound(laugh);
