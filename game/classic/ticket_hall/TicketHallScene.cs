@@ -49,6 +49,7 @@ sealed class TicketHallScene : MiniGameScene
         dog.Hooks["show ticket"] = () => new DogShowTicketBehaviour1 { tickets = tickets };
         var plate = Picture("plate", 3.05f, -0.5f, 13, parent: room);
         var screen = Picture("screen", 6.85f, -0.5f, 13, parent: room);
+        screen.Add(new AnswersTap { sound = "Syvenir" });
         var map = Picture("map", Art("folded_map"), 4.55f, -0.62f, 14, parent: room);
         map.Size = 1.4f;
         map.Add(new Collider());
