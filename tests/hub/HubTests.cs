@@ -55,6 +55,22 @@ public class HubTests
         Assert.True(finger.Until(() => !GamePlay.IsOnTheMap, 5));
     }
 
+    [Fact]
+    public void Pictures_hop_when_Loffa_calls_and_stay_as_large_as_they_were()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.MapNew, 1);
+        finger.Wait(10);
+        var signs = MinigamesLoader.Instance!.MiniGameButtons;
+        var largest = new float[signs.Length];
+        Assert.False(finger.Until(() =>
+        {
+            for (int i = 0; i < signs.Length; i++) largest[i] = Math.Max(largest[i], signs[i].Size);
+            return false;
+        }, 10));
+        Assert.All(largest, size => Assert.True(size > 1.25f));
+        Assert.All(signs, s => Assert.Equal(1.2f, s.Size, 0.001));
+    }
+
     [Theory]
     [InlineData(Scenes.Scene10, 25), InlineData(Scenes.LoadDevelopScene, 20)]       // one that has no record yet is worth something, too
     public void The_card_pays_once(Scenes game, int worth)

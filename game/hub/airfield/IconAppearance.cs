@@ -18,4 +18,10 @@ public sealed class IconAppearance : Component
         Node.Size = 0;
         Node.SizeTo(scale, 1.4f).With(Eases.OutBack);
     }
+
+    /// <summary>Draws the eye. A sign that still grows, or was just tapped, does so already.</summary>
+    public void Hop()
+    {
+        if (!Tween.IsRunning(Node)) Node.PunchSize(0.22f, 0.7f, 2);
+    }
 }

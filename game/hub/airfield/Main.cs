@@ -65,8 +65,20 @@ public sealed class Main : Component
             else
             {
                 Run(Speak(StartPhrase));
+                Run(ShowPictures());
                 yield return 15f;
             }
+        }
+    }
+
+    /// <summary>"Tap a picture": they hop one after another, all round the field.</summary>
+    IEnumerator ShowPictures()
+    {
+        foreach (var sign in Loader.MiniGameButtons)
+        {
+            if (_iconClicked) yield break;
+            if (sign.Need<MiniGamesCrossOptions>().IsActive) sign.Need<IconAppearance>().Hop();
+            yield return 0.12f;
         }
     }
 
