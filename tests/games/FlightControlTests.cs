@@ -72,6 +72,18 @@ public class FlightControlTests
         Assert.Equal(1, world.Saved.GetInt(Fleximo4Parameters.FLIGHT_GAME_TUTORIAL_SHOWN));
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_child_that_waits_is_told_again_what_to_do(bool lesson)
+    {
+        var finger = lesson ? GamePlay.Open(Scenes.FlightControl, 1).Finger : Open(0, 1).Item2;
+        for (int i = 0; i < 3; i++)
+        {
+            Assert.True(finger.Until(() => AudioController.IsSoundPlaying("hp-tower-1"), 25));
+            Assert.True(finger.Until(() => !AudioController.IsSoundPlaying("hp-tower-1"), 5));
+        }
+    }
+
     [Fact]
     public void When_the_time_is_over_there_are_stars_and_nothing_counts_any_more()
     {

@@ -77,6 +77,7 @@ partial class FlightControlScene
         var buttons = (paper.AddButton("controls/button_home", x: -120, y: -290, name: "home"), paper.AddButton("controls/button_play", x: 120, y: -290, name: "play on"));
         buttons.Item1.Node.Add(new ZUB.ButtonClickSound());
         buttons.Item2.Node.Add(new ZUB.ButtonClickSound());
+        buttons.Item2.Node.Add(new ThrobbingButton());      // the card stays until somebody taps
         return buttons;
     }
 }

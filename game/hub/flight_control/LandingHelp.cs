@@ -1,22 +1,29 @@
 using Airport;
 using Engine;
+using ZUB;
 
 namespace FlightControl;
 
 /// <summary>A child that has not touched anything for a while sees the hand tap a plane, and then its landing place.</summary>
 public sealed class LandingHelp : Component
 {
-    const float patience = 7;
+    /// <summary>Seconds until the hand comes, and until Loffa says once more what to do.</summary>
+    const float patience = 7, tellsAgain = 20;
 
     public required SkeletonFinger hand;
-    float waits;
+    float waits, nextWords = tellsAgain;
 
     protected override void OnUpdate()
     {
-        waits = World.Current.Input.IsDown ? 0 : waits + Time.Delta;
+        waits += Time.Delta;
+        if (World.Current.Input.IsDown) (waits, nextWords) = (0, tellsAgain);
         var shown = waits > patience && !GameManager.IsOver ? Next() : null;
         hand.Node.On = shown != null;
-        if (shown != null) hand.Node.Place = shown.Place;
+        if (shown == null) return;
+        hand.Node.Place = shown.Place;
+        if (waits < nextWords) return;
+        nextWords = waits + tellsAgain;
+        AudioController.PlayVoice("hp-tower-1");
     }
 
     static Node? Next()

@@ -10,7 +10,10 @@ public enum TutorialState { BREAKFLY_STATE, PLANEHINT_STATE, TARGETHINT_STATE, T
 /// <summary>The lesson: a plane comes and waits, the hand shows both taps, and the plane lands. Then the same with another one.</summary>
 public sealed class TutorialManager : Component
 {
-    const float handSpeed = 5, handRests = 2, comesIn = 3;
+    const float handSpeed = 5, handRests = 2, comesIn = 3, lampsShine = 2;
+    /// <summary>Loffa says again what to do, each time the hand has come so often.</summary>
+    const int patience = 2;
+    const string explanation = "hp-tower-1";
 
     public required MyMap Map;
     public required PlaneController[] Planes;
@@ -33,7 +36,7 @@ public sealed class TutorialManager : Component
         Finger.Node.On = false;
         World.Current.Saved.Set("AutoPlay", 1);
         AudioControllerHelper.PlayRandomMainTheme(0.5f);
-        AudioController.PlayVoice("hp-tower-1");
+        AudioController.PlayVoice(explanation);
         Run(Lesson());
     }
 
@@ -61,6 +64,14 @@ public sealed class TutorialManager : Component
         FlightEnterScript.Instance?.LoadGameLevel();
     }
 
+    /// <summary>The lamps of the place where the plane belongs.</summary>
+    internal void ShowLamps()
+    {
+        var plane = Plane;
+        plane.TutorialLendingLights(Map, true);
+        After(lampsShine, () => plane.TutorialLendingLights(Map, false));
+    }
+
     /// <summary>The hand shows a tap, again and again, until the child has done it.</summary>
     IEnumerator Hint(Node target)
     {
@@ -75,10 +86,13 @@ public sealed class TutorialManager : Component
     IEnumerator ShowTap(Node target)
     {
         Finger.Node.On = true;
-        while (true)
+        for (int shown = 0; ; shown++)
         {
+            if (shown > 0 && shown % patience == 0) AudioController.PlayVoice(explanation);
             yield return Finger.Node.MoveAtSpeed(target.Place, handSpeed);
             Finger.SetAnimation(SkeletonFingerAnimation.Tap, false);
+            if (State == TutorialState.PLANEHINT_STATE) target.PunchSize(0.2f, 1, 2);
+            else if (shown > 0) ShowLamps();        // the first time they shine already
             yield return 1.2f;
             yield return Finger.Node.MoveAtSpeed(fingerHome, handSpeed);
             yield return handRests;
@@ -89,8 +103,6 @@ public sealed class TutorialManager : Component
 /// <summary>The taps of the lesson: only the one that is asked for counts.</summary>
 public sealed class TutorialInput : Component, ITapped
 {
-    const float lampsShine = 2;
-
     public required TutorialManager lesson;
 
     public void Tapped(Node what)
@@ -100,8 +112,7 @@ public sealed class TutorialInput : Component, ITapped
         {
             lesson.State = TutorialState.TARGETHINT_STATE;
             plane.Choose(true);
-            plane.TutorialLendingLights(lesson.Map, true);
-            After(lampsShine, () => plane.TutorialLendingLights(lesson.Map, false));
+            lesson.ShowLamps();
         }
         else if (lesson.State == TutorialState.TARGETHINT_STATE && what.Tag == plane.Colour && what.GetAbove<LendingArea>() != null)
         {
