@@ -7,14 +7,28 @@ public enum PlaneButtonType { Land, Refuling, TakeOff, TireService, Washing, Rep
 /// <summary>A round button over a plane.</summary>
 public sealed class UIPlaneButton : Component
 {
+    /// <summary>Seconds from hop to hop, while nobody taps it.</summary>
+    const float patience = 4;
+
     public required PlaneButtonType buttonType;
     public required Button _button;
     public readonly Signal OnClick = new();
 
     public PlaneButtonType ButtonType => buttonType;
 
-    protected override void OnEnable() => _button.Clicked.Add(this, Click);
-    protected override void OnDisable() => _button.Clicked.Remove(Click);
+    protected override void OnEnable()
+    {
+        _button.Clicked.Add(this, Click);
+        Every(patience, patience, Hop);
+    }
+
+    protected override void OnDisable()
+    {
+        _button.Clicked.Remove(Click);
+        Cancel(Hop);
+    }
+
+    void Hop() => Node.PunchSize(0.2f, 0.8f, 2);
 
     public void SetActive(bool active) => Node.On = active;
     public void Click() => OnClick.Raise();
