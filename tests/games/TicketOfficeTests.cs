@@ -52,6 +52,17 @@ public class TicketOfficeTests
     }
 
     [Fact]
+    public void Who_does_not_pay_is_asked_again()
+    {
+        var (_, finger) = GamePlay.Open(Scenes.Menu, 1);
+        for (int i = 0; i < 3; i++)
+        {
+            Assert.True(finger.Until(() => AudioController.IsSoundPlaying("csh-5"), i == 0 ? 60 : 20));
+            Assert.True(finger.Until(() => !AudioController.IsSoundPlaying("csh-5"), 10));
+        }
+    }
+
+    [Fact]
     public void Who_leaves_in_the_middle_of_the_payment_can_come_back()
     {
         var (world, finger) = GamePlay.Open(Scenes.Menu, 2);

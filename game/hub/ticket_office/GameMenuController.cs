@@ -108,8 +108,8 @@ public sealed class GameMenuController : Component
         yield return CashierSays("csh-3");
         yield return wumpo.Say(cash ? "hp-13_M1" : "hp-14_M1");
         yield return 0.5f;
-        var asking = Run(CashierSays(cash ? "csh-4" : "csh-5"));
         paymentMiniGame.On = true;          // there while she tells what to do with it
+        var asking = Run(AskToPay(cash ? "csh-4" : "csh-5"));
         yield return Wait.While(() => paymentMiniGame.On);
         yield return asking;                // a quick child has paid by now
 
@@ -117,6 +117,18 @@ public sealed class GameMenuController : Component
         Run(HandOverTickets());
         yield return 5.5f;
         NextLevel();
+    }
+
+    /// <summary>She asks once more whenever nothing was paid for a while.</summary>
+    IEnumerator AskToPay(string phrase)
+    {
+        const float patience = 12;
+        while (paymentMiniGame.On)
+        {
+            yield return CashierSays(phrase);
+            double asked = Time.Now;
+            yield return Wait.While(() => paymentMiniGame.On && Time.Now < asked + patience);
+        }
     }
 
     IEnumerator HandOverTickets()
