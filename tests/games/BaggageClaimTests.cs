@@ -179,6 +179,20 @@ public class BaggageClaimTests
     }
 
     [Fact]
+    public void The_hand_takes_a_suitcase_of_the_family_for_a_child_that_waits()
+    {
+        var game = Open(5, out var world, out var finger, 0);
+        var shown = GamePlay.Tutorial(world, finger, 25);
+        Assert.NotNull(shown);
+        finger.Press(Camera.Main!.ToScreen(shown.Value));
+        var held = Assert.Single(game.wumpoFamily, m => m.wumpoFamilyPersonBaggage.BaggageState != OnConveyer);
+        finger.MoveTo(finger.PointOf(held.Node), 0.3);
+        finger.Release();
+        Assert.Equal(1, game.wumpoFamilyPersonsNumberReceivedBaggages);
+        Assert.Null(GamePlay.Tutorial(world, finger, 8));
+    }
+
+    [Fact]
     public void Many_visits_with_pauses_never_hang()
     {
         for (int seed = 0; seed < 20; seed++)

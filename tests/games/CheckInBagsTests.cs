@@ -68,6 +68,20 @@ public class CheckInBagsTests
     }
 
     [Fact]
+    public void A_child_that_waits_is_shown_a_wanted_bag_and_hears_again_what_is_wanted()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.Game1Remade, 3);
+        var game = GamePlay.Controller<GamePreflightBaggageController>(world);
+        Assert.True(finger.Until(() => IsOpen(game), 15));
+        var shown = GamePlay.Tutorial(world, finger, 12);
+        Assert.NotNull(shown);
+        finger.TapAt(Camera.Main!.ToScreen(shown.Value));
+        Assert.Single(game.bagsOnConveyer);
+        Assert.True(finger.Until(() => !AudioControllerHelper.IsVoiceSpeaking(), 5));
+        Assert.True(finger.Until(() => AudioControllerHelper.IsSpecificAudioVoicePlaying("pp -  (18)"), 12), "she does not ask again");
+    }
+
+    [Fact]
     public void Many_visits_with_pauses_never_hang() => GamePlay.ManyVisits(Scenes.Game1Remade, (world, finger, chance) =>
     {
         var game = GamePlay.Controller<GamePreflightBaggageController>(world);

@@ -33,6 +33,8 @@ public class DutyFreeTests
         finger.Tap(wish.Node);
         finger.TapAt(finger.PointOf(wish.Node));
         shop.HandleThingClick(shop.things.First(t => t != wish));       // a second finger lets go a moment later
+        finger.Wait(1);
+        Assert.Equal(shop.till.Place.X, wish.Node.Place.X, 0.01f);
         Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() != Scenes.DutyFreeMiniGame, 20), "nobody goes to the till");
         Assert.Equal(turn + 1, Visit.currentPersonIndex);
         return SceneLoader.GetCurrentScene();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Airport;
 using Assets.Game._Airport_New.Scripts._Munto;
 using Engine;
@@ -57,6 +58,13 @@ static class GamePlay
         if (world.Scenes.Active.All<SkeletonFinger>().FirstOrDefault(f => f.IsActive) is not { } hand) return false;
         finger.TapAt(Camera.Main!.ToScreen(hand.Node.Place));
         return true;
+    }
+
+    /// <summary>Where the hand of a tutorial first points; null if none comes.</summary>
+    public static Vector2? Tutorial(World world, Finger finger, double limit)
+    {
+        Game.FingerTutorials.FingerSkeleton? Hand() => world.Scenes.Active.All<Game.FingerTutorials.FingerSkeleton>().FirstOrDefault(h => h.IsActive);
+        return finger.Until(() => Hand() != null, limit) ? Hand()!.Node.Place : null;
     }
 
     /// <summary>A child that always waits for the hand and taps there, until something holds.</summary>

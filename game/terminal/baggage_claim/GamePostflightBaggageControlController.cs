@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
+using Game.FingerTutorials;
 using ZUB;
 using static Airport.BaggageClaim.BaggageStatePostflightBaggageControl;
 
@@ -57,6 +58,7 @@ public sealed class GamePostflightBaggageControlController : Component
         yield return Member(PersonType.Wumpo).Say(wumpoEntryVoice);
         Run(StartConveyerRoutine());
         notificationRoutine = Run(NotificateRoutine());
+        Node.Add(new ShowsNextStep { next = CarryNext });
         yield return Wait.Until(() => wumpoFamilyPersonsNumberReceivedBaggages == wumpoFamily.Length);
 
         notificationRoutine.Stop();
@@ -90,6 +92,16 @@ public sealed class GamePostflightBaggageControlController : Component
             lastReminder = Time.Now;
             reminders++;
         }
+    }
+
+    /// <summary>The hand carries a suitcase to its owner: the one that stays in sight longest.</summary>
+    Func<IEnumerator>? CarryNext(FingerSkeleton hand)
+    {
+        var view = Camera.Main!.View;
+        var owner = wumpoFamily.Where(m => m.wumpoFamilyPersonBaggage is { IsActive: true, BaggageState: OnConveyer or TakenByOther } bag
+            && bag.Node.Place.X > view.Left + 1 && bag.Node.Place.X < view.Right - 2.5f).MinBy(m => m.wumpoFamilyPersonBaggage.Node.Place.X);
+        if (owner == null) return null;
+        return () => hand.Drag(PointingHand.PlaceOf(owner.wumpoFamilyPersonBaggage.Node), seconds => hand.Line(PointingHand.PlaceOf(owner.Node), seconds));
     }
 
     public void HandleBaggageTakenFromConveyer()

@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine;
+using Game.FingerTutorials;
 using ZUB;
 
 namespace Airport.CheckInBags;
@@ -59,6 +60,7 @@ public sealed class GamePreflightBaggageController : Component
         AudioControllerHelper.PlayRandomMainTheme(0.5f);
         yield return wumpo.Say("hp-16_M1");
         uiController.Node.On = true;
+        Node.Add(new ShowsNextStep { next = TapNext });
         for (int i = 0; i < Math.Min(totalStagesOfGame, PreflightBaggageTask.Different); i++)
         {
             if (isFirstTaskInitialized) InitTask();
@@ -199,13 +201,22 @@ public sealed class GamePreflightBaggageController : Component
 
     void PlayTaskPhraseSet() => wumpo.StartSaying(put, howMany[numberOfBags - PreflightBaggageTask.Least], ofColor[(int)taskColor], onConveyer);
 
+    /// <summary>The wanted bags glow again and again. Who takes long hears twice more what is wanted.</summary>
     IEnumerator HighlightingTaskColorBaggageRoutine()
     {
-        while (!isTaskPassed)
+        for (int glows = 1; !isTaskPassed; glows++)
         {
             yield return 5f;
             foreach (var bag in bagsOnShelf.Where(b => task.Accepts(b.BaggageColor))) bag.HighlightBaggageOnShelf();
+            if (glows is 3 or 6 && !AudioControllerHelper.IsVoiceSpeaking()) PlayTaskPhraseSet();
         }
+    }
+
+    /// <summary>The hand taps a bag that is wanted.</summary>
+    Func<IEnumerator>? TapNext(FingerSkeleton hand)
+    {
+        var bag = Array.Find(bagsOnShelf, b => b.collider.Enabled && !b.isOnConveyer && task.Accepts(b.BaggageColor));
+        return bag == null ? null : () => hand.Tap(PointingHand.PlaceOf(bag.look.Node), 1);
     }
 
     public void NextLevel()

@@ -13,6 +13,7 @@ public sealed class PassportPanelController : Component
     public required UIElementDragger[] passports;
     public readonly Signal OnPassportDrop = new();
     UIElementDragger? activePassport;
+    int taken;
 
     protected override void OnEnable() => AudioController.PlaySound("Zvyk zaleta");
 
@@ -44,6 +45,7 @@ public sealed class PassportPanelController : Component
         // its owner has it in the hand now: the place in the tray stays empty
         activePassport.Node.SizeTo(0, 0.2f).With(Eases.InQuad);
         activePassport = null;
+        if (++taken == passports.Length) After(0.4f, () => Node.MoveYTo(Node.Place.Y + 4, 0.5f).With(Eases.InBack));       // nobody needs an empty tray
         OnPassportDrop.Raise();
     }
 }

@@ -32,7 +32,7 @@ sealed class DutyFreeBuyingScene : DutyFreeShop
             finger = finger.Add(new HelperFinger()), things = [.. all[false]], _clothes = [.. all[true]],
             placesForThings = Places("shelf place", shelves), _placesForClothes = Places("rail place", rail),
             wumpoFamily = members, cashier = cashier, bags = [.. members.Select(BuildBag)], helperCloud = [.. members.Select(BuildWish)],
-            dutyFreeInfo = DutyFreeInfo.Shared, entryWalkPoint = counter, exitWalkPoint = Place("way out", outside.X, outside.Y),
+            dutyFreeInfo = DutyFreeInfo.Shared, entryWalkPoint = counter, exitWalkPoint = Place("way out", outside.X, outside.Y), till = Place("till", -3.9f, -2.15f),
         });
     }
 

@@ -22,7 +22,7 @@ public sealed class GameController : Component
     public required PersonBase cashier;
     public required Node[] bags;
     public required DutyFreeInfo dutyFreeInfo;
-    public required Node entryWalkPoint, exitWalkPoint;
+    public required Node entryWalkPoint, exitWalkPoint, till;
     public required WantItem[] helperCloud;
     public float _showHintDelay = 4, _showfingerDelay = 4;
 
@@ -181,6 +181,7 @@ public sealed class GameController : Component
         _showFinger?.Stop();
         finger.SwitcherFinger(false);
         helperCloud[Turn].TurnOffHelpCloud();
+        After(0.4f, () => thing.BringTo(till.Place));       // once it has answered the tap
         cashier.StartSaying(AnimatorState.idle_talk, () => isAppropriateItemBought = true, "csh-9");
     }
 

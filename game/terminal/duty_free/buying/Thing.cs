@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using ZUB;
 
@@ -21,6 +22,17 @@ public sealed class Thing : Component, IClick
         AudioController.PlaySound("Syvenir");
         Node.Need<Animator>().Trigger("Shrinking Blink");
         onThingClicked.Raise(this);
+    }
+
+    /// <summary>Flies from the shelf to the till, where it stands a little smaller.</summary>
+    public void BringTo(Vector2 counter)
+    {
+        const float size = 0.75f, seconds = 0.55f;
+        var picture = Node.Children[0].Need<Sprite>();
+        picture.Order += 2;         // over the other goods
+        float below = Node.Place.Y - picture.WorldBounds.Bottom;        // clothes hang from their place
+        Node.MoveTo(counter + new Vector2(0, below * size), seconds).With(Eases.InOutQuad);
+        Node.SizeTo(size, seconds);
     }
 
     public void PlayHint() => Node.Need<Animator>().Trigger("Blink");
