@@ -138,6 +138,7 @@ public class WorkshopTests
         DetailsController Piece(DetailType type) => car.brokenDetails.Single(d => d.type == type);
         foreach (var type in new[] { DetailType.hood, DetailType.door }) Piece(type).broken = Piece(type).onCar = true;
         Assert.True(finger.Until(() => body.trashcan.Node.Place == body.trashcan.VisiblePosition.Place, 15));
+        Assert.False(game.carRepairsManager.ButtonFixMotor.Node.On);        // one task at a time
         finger.Drag(Piece(DetailType.door).Node, new Vector2(300, 100));        // beside the bin: it goes home
         finger.Wait(2);
         foreach (var type in new[] { DetailType.hood, DetailType.door })

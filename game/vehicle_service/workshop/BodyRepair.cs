@@ -42,7 +42,7 @@ public sealed class BodyRepair : Component
 
     void CarHasParked()
     {
-        if (!Broken.Any()) return;
+        if (!car.IsDented) return;
         foreach (var inside in insides) inside.On = true;
         foreach (var detail in Broken)
         {
@@ -51,6 +51,7 @@ public sealed class BodyRepair : Component
             detail.TouchUpEvent.Add(this, ControllerBrokenDetail);
         }
         trashcan.ShowTrashcan();
+        Narrator.Say("n-45");
         TutorialManager.Instance?.SetState(gameState.carRepairBrokenDetails);
     }
 

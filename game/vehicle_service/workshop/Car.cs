@@ -21,6 +21,7 @@ public sealed class Car : CarBase
 
     /// <summary>The pieces that can be dented, of the shape that is seen.</summary>
     public IEnumerable<DetailsController> brokenDetails => carAnimation.Node.GetAll<DetailsController>(alsoInactive: true);
+    public bool IsDented => brokenDetails.Any(d => d.broken);
 
     protected override void OnEnable()
     {

@@ -55,6 +55,7 @@ public sealed class CarRepairsManager : Component
             MotorFixed();
             return;
         }
+        if (car.IsDented) return;       // its body is mended instead
         ButtonFixMotor.Node.On = true;
         Narrator.Say("n-42");
         TutorialManager.Instance?.SetState(gameState.carRepairBrokenMotorFixButton);
