@@ -67,6 +67,22 @@ static class GamePlay
         return finger.Until(() => Hand() != null, limit) ? Hand()!.Node.Place : null;
     }
 
+    /// <summary>A child does nothing after it was asked: it hears the line twice more, and not for ever.</summary>
+    public static void IsAskedAgain(Finger finger, string line)
+    {
+        int times = 0;
+        bool speaks = AudioControllerHelper.IsSpecificAudioVoicePlaying(line);
+        finger.OnFrame = () =>
+        {
+            bool now = AudioControllerHelper.IsSpecificAudioVoicePlaying(line);
+            if (now && !speaks) times++;
+            speaks = now;
+        };
+        finger.Wait(60);
+        finger.OnFrame = null;
+        Assert.Equal(2, times);
+    }
+
     /// <summary>A child that always waits for the hand and taps there, until something holds.</summary>
     public static bool FollowTheHandUntil(World world, Finger finger, Func<bool> condition, double limit)
     {

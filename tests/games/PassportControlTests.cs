@@ -80,6 +80,15 @@ public class PassportControlTests
         Assert.False(finger.Until(Helps, 4), "the hand goes on");
     }
 
+    [Theory, InlineData(PassportControlMiniGameType.PassportTable), InlineData(PassportControlMiniGameType.PassportPanel)]
+    public void The_officer_asks_a_child_again_that_waits(PassportControlMiniGameType variant)
+    {
+        var game = Open(variant, 1, out _, out var finger);
+        Assert.True(finger.Until(() => IsAsked(game), 60));
+        finger.Wait(1);
+        GamePlay.IsAskedAgain(finger, "gf-2");
+    }
+
     [Fact]
     public void Many_visits_with_pauses_never_hang() => GamePlay.ManyVisits(Scenes.Scene10, (world, finger, chance) =>
     {

@@ -69,6 +69,17 @@ public class ServiceTests
         Assert.True(GamePlay.IsOnTheMap);
     }
 
+    [Theory, InlineData(Scenes.FeedPassengers), InlineData(Scenes.HarmfulClient)]
+    public void Who_waits_for_long_mumbles_again(Scenes scene)
+    {
+        var game = Open<TrolleyGame>(scene, out var world, out var finger);
+        Assert.True(finger.Until(() => CanBeTapped(game), 20));
+        finger.Wait(3);
+        GamePlay.IsAskedAgain(finger, "bormot");
+        finger.Tap(game.Current!.Wish!.Node);
+        Assert.False(CanBeTapped(game));
+    }
+
     static Vector2 Point(Node person, string bone) => person.Need<FigureRenderer>().Bone(bone).Place;
 
     [Theory, InlineData(Scenes.FeedPassengers), InlineData(Scenes.HarmfulClient)]

@@ -15,8 +15,11 @@ public abstract class TrolleyGame : ServiceGame
     protected IEnumerator Serve(WishingPassenger passenger)
     {
         After(patience, ShowWish);
+        After(12, WishAgain);
+        After(30, WishAgain);
         yield return Find(passenger);
         Cancel(ShowWish);
+        Cancel(WishAgain);
         skeletonFinger.Node.On = false;
         PersonStories.SilenceEverybody();
         yield return HandOver(passenger, passenger.Wish!);
@@ -32,6 +35,13 @@ public abstract class TrolleyGame : ServiceGame
     {
         skeletonFinger.Node.Place = PointingHand.PlaceOf(Current!.Wish!.Node);
         skeletonFinger.Node.On = true;
+    }
+
+    /// <summary>Whoever waits for long mumbles once more, and the cloud bounces.</summary>
+    void WishAgain()
+    {
+        Current!.wishSpriteRenderer.Node.Parent!.PunchSize(0.2f, 0.8f, swings: 3);
+        if (!AudioControllerHelper.IsVoiceSpeaking()) Current.personBase.StartSaying(AnimatorState.idel_sit_talk, null, "bormot");
     }
 
     /// <summary>She pushes the trolley to a place, and the view goes along.</summary>

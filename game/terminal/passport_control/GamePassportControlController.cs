@@ -89,6 +89,8 @@ public sealed class GamePassportControlController : Component
     {
         member.MoveToWalkPointByX(tableWalkPoint, isMovingToTable: true);
         yield return Wait.Until(() => member.IsApproachedToTable);
+        After(12, AskAgain);
+        After(30, AskAgain);
         officer.StartSaying("gf-2");        // what he asks for is there at once: a quick child need not hear him out
         if (currentPassportControlMiniGameType == PassportControlMiniGameType.PassportTable)
         {
@@ -103,9 +105,16 @@ public sealed class GamePassportControlController : Component
         member.personBase.GetPersonMovement().MovePath([.. finishWalkPoints.Select(p => p.Position)], () => AudioController.StopSound(steps), member.personBase.GetWalkAnimatorState());
     }
 
+    /// <summary>A child that takes long may have forgotten what he wanted.</summary>
+    void AskAgain()
+    {
+        if (!AudioControllerHelper.IsVoiceSpeaking()) officer.StartSaying("gf-2");
+    }
+
     /// <summary>The child has found the right stamp, or handed the passport over.</summary>
     public void ChoosePassport()
     {
+        Cancel(AskAgain);
         AudioControllerHelper.StopAllVoicesIfAnySpeaking();
         if (currentPassportControlMiniGameType == PassportControlMiniGameType.PassportTable) After(0.2f, () => passportTableController.Node.On = false);
         Run(Stamping(currentPerson!));

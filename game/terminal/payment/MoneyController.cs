@@ -54,18 +54,24 @@ public sealed class MoneyController : Component
             _holders[offset + k].Node.On = true;
             _holders[offset + k].Setup(_moneyInPurse[k]);
         }
-        CentreHolders();
+        LayOut([.. _moneyInPurse.Select(m => m.Node)]);
+        LayOut([.. _holders.Where(h => h.Node.On).Select(h => h.Node)]);
         After(_showPanelDelay, _panel.Show);
         ShowTutorial();
     }
 
-    /// <summary>The outlines in use stand in the middle of their panel, whether they are odd or even.</summary>
-    void CentreHolders()
+    /// <summary>Money and outlines lie in the middle, whether they are odd or even. Where there is room they are larger, for small fingers.</summary>
+    static void LayOut(Node[] row)
     {
-        var used = _holders.Where(h => h.Node.On).Select(h => h.Node.NeedFrame()).ToArray();
-        if (used.Length == 0) return;
-        float middle = (used[0].Position.X + used[^1].Position.X) / 2;
-        foreach (var holder in used) holder.Position -= new Vector2(middle, 0);
+        if (row.Length == 0) return;
+        float size = row.Length <= 3 ? 1.35f : 1;
+        float middle = (row.Min(n => n.NeedFrame().Position.X) + row.Max(n => n.NeedFrame().Position.X)) / 2;
+        foreach (var node in row)
+        {
+            var frame = node.NeedFrame();
+            frame.Position = new((frame.Position.X - middle) * size, frame.Position.Y);
+            node.Size = size;
+        }
     }
 
     /// <summary>As few pieces as possible. What finds no place in the purse is not asked for.</summary>

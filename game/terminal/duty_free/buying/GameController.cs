@@ -154,12 +154,13 @@ public sealed class GameController : Component
         person.Play(person.GetRandomIdleState());
     }
 
-    /// <summary>First the thing hops, then a finger points at it.</summary>
+    /// <summary>First the thing hops and is named once more, then a finger points at it.</summary>
     IEnumerator ShowFinger()
     {
         finger.SetPosition(currentWishThing!.Node.Children[0]);
         yield return _showHintDelay;
         currentWishThing.PlayHint();
+        if (!AudioControllerHelper.IsVoiceSpeaking()) AudioController.PlayVoice(currentWishThing.Type.Word());
         yield return _showfingerDelay;
         finger.SwitcherFinger(true);
     }
