@@ -47,6 +47,7 @@ public class FlightControlTests
         Play(finger, new(map), () => GameManager.IsOver, 130);
         Assert.Equal((game.MapScript.TargetLandPlane, true, false), (game.Score, game.PanelWin.On, game.GameOver.On));
         finger.Wait(1);
+        Assert.True(game.Loffa.On, "nobody is glad");
         finger.Tap("home");
         GamePlay.EndsOnTheMap(world, finger, GameCard.Of(Scenes.FlightControl)!);
         Assert.Equal(map + 1, world.Saved.GetInt("levelIndex"));

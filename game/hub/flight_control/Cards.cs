@@ -1,11 +1,15 @@
 using Airport;
 using Engine;
+using Game.Hints;
 
 namespace FlightControl;
 
 // the bar above the sky, and the cards at the end
 partial class FlightControlScene
 {
+    /// <summary>The middle of the cards: Loffa stands on their left.</summary>
+    const float besideLoffa = 0.9f;
+
     /// <summary>A clock that runs out, and a bar that fills with every landing up to its star.</summary>
     (Node Bar, Label Time, Image Ring, Slider Progress, Node Star) BuildBar(Node game)
     {
@@ -33,19 +37,21 @@ partial class FlightControlScene
     }
 
     /// <summary>Every plane has landed.</summary>
-    Node BuildTrophy(Node game, out Button home, out Button next)
+    Node BuildTrophy(Node game, out Particles streamers, out Button home, out Button next)
     {
-        var panel = BuildCard("trophy card", 0, game, out var paper);
+        var panel = BuildCard("trophy card", game, out var paper);
         paper.AddPicture("rays", "game/hub/airfield/art/rays", 0, 30).Node.Size = 0.8f;
         paper.AddPicture("trophy", Art("trophy"), 0, 45);
         (home, next) = AddButtons(paper);
+        streamers = Place("over the trophy", besideLoffa, 2.5f, panel).Streamers();
+        streamers.Order = 2;
         return panel;
     }
 
     /// <summary>The time is over: one, two or three stars.</summary>
     Node BuildStars(Node game, List<Node> lit, out Button home, out Button again)
     {
-        var panel = BuildCard("star card", 0.9f, game, out var paper);
+        var panel = BuildCard("star card", game, out var paper);
         foreach (var (x, y, size) in new[] { (-255f, -10f, 1.9f), (0f, 50f, 2.5f), (255f, -10f, 1.9f) })
         {
             var place = paper.AddFrame("star", 150, 150, x, y);
@@ -59,11 +65,11 @@ partial class FlightControlScene
     }
 
     /// <summary>A card of the world, so that Loffa can stand in front of it.</summary>
-    Node BuildCard(string name, float x, Node game, out Node paper)
+    Node BuildCard(string name, Node game, out Node paper)
     {
         var panel = Place(name, parent: game);
         Place("veil", parent: panel).Add(new Veil { Layer = "Interface", Colour = new(0x662B2E4A) });
-        var table = Place("table", x, 0.1f, panel);
+        var table = Place("table", besideLoffa, 0.1f, panel);
         table.HoldControls(order: 1, layer: "Interface");
         paper = table.AddFrame("card", 900, 620);
         paper.AddPicture("paper", "controls/panel");
@@ -77,7 +83,7 @@ partial class FlightControlScene
         var buttons = (paper.AddButton("controls/button_home", x: -120, y: -290, name: "home"), paper.AddButton("controls/button_play", x: 120, y: -290, name: "play on"));
         buttons.Item1.Node.Add(new ZUB.ButtonClickSound());
         buttons.Item2.Node.Add(new ZUB.ButtonClickSound());
-        buttons.Item2.Node.Add(new ThrobbingButton());      // the card stays until somebody taps
+        buttons.Item2.Node.Add(new Hint { _duration = 0.4f, _period = 5 });     // the card stays until somebody taps
         return buttons;
     }
 }

@@ -38,7 +38,7 @@ sealed partial class FlightControlScene : MiniGameScene
         var starGoal = Place("star's goal", parent: game);
         starGoal.Add(new FollowsControl { control = star });
         var (stars, joy, loffa) = (new List<Node>(), Place("joy", -5.7f, -3.85f, game), Person("loffa", PersonType.Wumpo, -5.7f, -3.85f, order: 1, layer: "LofaFlight", size: 1.15f));
-        Node won = BuildTrophy(game, out var wonHome, out var wonNext), over = BuildStars(game, stars, out var overHome, out var overAgain);
+        Node won = BuildTrophy(game, out var streamers, out var wonHome, out var wonNext), over = BuildStars(game, stars, out var overHome, out var overAgain);
         Picture("cloud", new Picture("game/hub/airfield/art/cloud_thick").Without("face"), layer: "LofaFlight", parent: joy).Size = 0.55f;
         loffa.Node.SetParent(joy);
         joy.On = false;
@@ -48,7 +48,7 @@ sealed partial class FlightControlScene : MiniGameScene
             Maps = [.. maps.Select(m => BuildMap(m, game))],
             bar = bar, LevelTime = time, TimeBar = ring, ProgressBar = progress, ScoreStar = star, starGoal = starGoal,
             PlaneStar = new("star", node => { node.Add(new Sprite("controls/star_lit") { Layer = "Interface" }); node.Size = 0.7f; return node; }),
-            Stars = [.. stars], GameOver = over, PanelWin = won, Loffa = joy, loffa = loffa,
+            Stars = [.. stars], GameOver = over, PanelWin = won, Loffa = joy, loffa = loffa, streamers = streamers,
         });
         game.Add(new FlightControlAnalytics { game = manager });
         game.Add(new PoolManager());

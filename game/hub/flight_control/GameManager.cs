@@ -1,6 +1,7 @@
 using System.Collections;
 using Airport;
 using Engine;
+using Game.Hints;
 using ZUB;
 
 namespace FlightControl;
@@ -11,6 +12,7 @@ public sealed class GameManager : Component
     static readonly string[] exclamations = ["Ahoy", "Hooray", "Excellent"];
     /// <summary>From so many landings on Loffa is glad of "so many planes".</summary>
     const int many = 3;
+    const string soMany = "ep-hp-23";
 
     static readonly Living<GameManager> instance = new();
     static readonly PerRun<bool> isOver = new();
@@ -26,6 +28,8 @@ public sealed class GameManager : Component
     public required Node[] Stars;
     public required Node GameOver, PanelWin, Loffa, bar;
     public required PersonBase loffa;
+    /// <summary>Over the trophy.</summary>
+    public required Particles streamers;
 
     int currentMap, currentScore, starsCount;
     float fTime;
@@ -119,9 +123,30 @@ public sealed class GameManager : Component
         PanelWin.On = true;
         bar.On = false;
         AudioController.PlaySound("Ramka i karta");
-        AudioController.PlayVoice("Well done");
+        Run(Cheer("Well done", soMany));
+        Run(ThrowStreamers());
         var saved = World.Current.Saved;
         saved.Set("LevelNumb", saved.GetInt("LevelNumb") + 1);
+    }
+
+    IEnumerator ThrowStreamers()
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            yield return 0.6f;
+            streamers.Play();
+        }
+    }
+
+    /// <summary>She jumps on her cloud as long as she has something to say. Then the card invites to play on.</summary>
+    IEnumerator Cheer(params string[] words)
+    {
+        Loffa.On = true;
+        loffa.Play(AnimatorState.joy);
+        if (words.Length == 1) yield return 1.2f;
+        foreach (string word in words) yield return AudioController.PlayVoice(word);
+        loffa.Play(AnimatorState.Idle1);
+        (PanelWin.On ? PanelWin : GameOver).GetBelow<Hint>()!.DelayedShowAndRepeat(3);
     }
 
     // ---- the time is over
@@ -132,7 +157,7 @@ public sealed class GameManager : Component
         GameOver.On = true;
         PlaneManager.Instance?.TurnOffPlaneSounds();
         AudioController.PlaySound("Ramka i karta");
-        Run(Cheer());
+        Run(currentScore >= many ? Cheer(soMany, "Well done") : Cheer("Well done"));
         int percent = currentScore * 100 / MapScript.TargetLandPlane;
         starsCount = percent < 30 ? 1 : percent < 60 ? 2 : 3;
         yield return 0.5f;
@@ -144,16 +169,6 @@ public sealed class GameManager : Component
             yield return star.SizeTo(1, 1).With(Eases.OutBack);
             yield return 0.3f;
         }
-    }
-
-    IEnumerator Cheer()
-    {
-        Loffa.On = true;
-        loffa.Play(AnimatorState.joy);
-        if (currentScore >= many) yield return AudioController.PlayVoice("ep-hp-23");
-        else yield return 1.2f;
-        yield return AudioController.PlayVoice("Well done");
-        loffa.Play(AnimatorState.Idle1);
     }
 
     // ---- what the cards offer
