@@ -141,7 +141,7 @@ sealed partial class PaintingScene : ServiceScene
         gun.Add(new Collider { Size = new(2.4f, 2.8f) });
         return gun.Add(new SprayController
         {
-            invisiblePoint = outOfSight, visiblePoint = Place("gun ready", 4, 0.2f), pointToPaint = Place("point to paint", -2.3f, 0.63f, gun),
+            invisiblePoint = outOfSight, visiblePoint = Place("gun ready", 4.6f, 0.2f), pointToPaint = Place("point to paint", -2.3f, 0.63f, gun),
             streamColor = stream.Need<Sprite>(), cup = body.Need<Sprite>(),
         });
     }
