@@ -30,6 +30,17 @@ public class SeatingTests
         GamePlay.EndsOnTheMap(world, finger, GameCard.Of(Scenes.PassengerSeatingMiniGame)!);
     }
 
+    [Fact]
+    public void A_child_that_waits_hears_the_seat_again()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.PassengerSeatingMiniGame, seed: 3);
+        finger.Wait(0.1);
+        var game = GamePlay.Controller<GamePassengerSeatsController>(world);
+        Assert.True(finger.Until(() => game.places.Any(p => p.Ticket.IsActive), 30));
+        finger.Wait(1);
+        GamePlay.IsAskedAgain(finger, "sds-2");
+    }
+
     static void Sits(Finger finger, SeatingGamePassenger passenger, CabinSeat seat, Node shelf)
     {
         Assert.True(finger.Until(() => passenger.Node.Place == seat.SitPoint.Place, 20), $"{passenger.passengerName} never sits");

@@ -65,8 +65,11 @@ public sealed class GamePassengerSeatsController : Component
         yield return passenger.WalkTo(entryPoint.Place);
 
         place.Ticket.Node.On = true;
-        stewardess.StartSaying("sds-2", place.SeatColor.Line());
+        void TellSeat() => stewardess.StartSaying("sds-2", place.SeatColor.Line());
+        TellSeat();
+        var tellingAgain = Run(AskingAgain.With(TellSeat));
         yield return Wait.Until(() => place.Ticket.IsUsed);
+        tellingAgain.Stop();
         PersonStories.SilenceEverybody();
         yield return 0.2f;
         stewardess.StartSaying("sds-14");

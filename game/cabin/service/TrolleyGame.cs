@@ -15,11 +15,10 @@ public abstract class TrolleyGame : ServiceGame
     protected IEnumerator Serve(WishingPassenger passenger)
     {
         After(patience, ShowWish);
-        After(12, WishAgain);
-        After(30, WishAgain);
+        var wishing = Run(AskingAgain.With(() => WishAgain(passenger)));
         yield return Find(passenger);
         Cancel(ShowWish);
-        Cancel(WishAgain);
+        wishing.Stop();
         skeletonFinger.Node.On = false;
         PersonStories.SilenceEverybody();
         yield return HandOver(passenger, passenger.Wish!);
@@ -38,10 +37,10 @@ public abstract class TrolleyGame : ServiceGame
     }
 
     /// <summary>Whoever waits for long mumbles once more, and the cloud bounces.</summary>
-    void WishAgain()
+    static void WishAgain(WishingPassenger passenger)
     {
-        Current!.wishSpriteRenderer.Node.Parent!.PunchSize(0.2f, 0.8f, swings: 3);
-        if (!AudioControllerHelper.IsVoiceSpeaking()) Current.personBase.StartSaying(AnimatorState.idel_sit_talk, null, "bormot");
+        passenger.wishSpriteRenderer.Node.Parent!.PunchSize(0.2f, 0.8f, swings: 3);
+        passenger.personBase.StartSaying(AnimatorState.idel_sit_talk, null, "bormot");
     }
 
     /// <summary>She pushes the trolley to a place, and the view goes along.</summary>

@@ -30,6 +30,7 @@ public sealed class GamePassportControlController : Component
     public PassportControlPerson? currentPerson { get; private set; }
 
     bool isLastPersonOnItsPlace;
+    Routine? askingAgain;
 
     protected override void OnStart()
     {
@@ -89,8 +90,7 @@ public sealed class GamePassportControlController : Component
     {
         member.MoveToWalkPointByX(tableWalkPoint, isMovingToTable: true);
         yield return Wait.Until(() => member.IsApproachedToTable);
-        After(12, AskAgain);
-        After(30, AskAgain);
+        askingAgain = Run(AskingAgain.With(() => officer.StartSaying("gf-2")));
         officer.StartSaying("gf-2");        // what he asks for is there at once: a quick child need not hear him out
         if (currentPassportControlMiniGameType == PassportControlMiniGameType.PassportTable)
         {
@@ -105,16 +105,10 @@ public sealed class GamePassportControlController : Component
         member.personBase.GetPersonMovement().MovePath([.. finishWalkPoints.Select(p => p.Position)], () => AudioController.StopSound(steps), member.personBase.GetWalkAnimatorState());
     }
 
-    /// <summary>A child that takes long may have forgotten what he wanted.</summary>
-    void AskAgain()
-    {
-        if (!AudioControllerHelper.IsVoiceSpeaking()) officer.StartSaying("gf-2");
-    }
-
     /// <summary>The child has found the right stamp, or handed the passport over.</summary>
     public void ChoosePassport()
     {
-        Cancel(AskAgain);
+        askingAgain?.Stop();
         AudioControllerHelper.StopAllVoicesIfAnySpeaking();
         if (currentPassportControlMiniGameType == PassportControlMiniGameType.PassportTable) After(0.2f, () => passportTableController.Node.On = false);
         Run(Stamping(currentPerson!));
