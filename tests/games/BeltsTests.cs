@@ -41,6 +41,15 @@ public class BeltsTests
     }
 
     [Fact]
+    public void A_child_that_waits_is_asked_again()
+    {
+        var game = Open(out _, out var finger);
+        Assert.True(finger.Until(() => game.beltButtonsParent.On, 60));
+        finger.Wait(1);
+        GamePlay.IsAskedAgain(finger, "sds-28");
+    }
+
+    [Fact]
     public void The_tip_shows_a_button_that_is_left_and_hides_at_a_tap()
     {
         var game = Open(out var world, out var finger, 0.9, 0.9, 0.9, 0.9, 0.9, 0.9);

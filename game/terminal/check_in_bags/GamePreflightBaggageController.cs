@@ -40,7 +40,7 @@ public sealed class GamePreflightBaggageController : Component
 
     PreflightBaggageTask task;
     bool isMoving;
-    Routine? highlightingRoutine;
+    Routine? highlightingRoutine, askingAgain;
 
     protected override void OnStart()
     {
@@ -69,6 +69,7 @@ public sealed class GamePreflightBaggageController : Component
             yield return 1.5f;
             PlayTaskPhraseSet();
             highlightingRoutine = Run(HighlightingTaskColorBaggageRoutine());
+            askingAgain = Run(AskingAgain.With(PlayTaskPhraseSet));
             yield return Wait.Until(() => isStageComplete);
             yield return 2f;
         }
@@ -157,6 +158,7 @@ public sealed class GamePreflightBaggageController : Component
         offSet++;
         if (bagsOnConveyer.Count != numberOfBags || !bagsOnConveyer.TrueForAll(b => task.Accepts(b.BaggageColor))) return;
         highlightingRoutine?.Stop();
+        askingAgain?.Stop();
         isTaskPassed = true;
         ChangeStateOfAllBaggageColliders(false);
         ConfirmBaggage();
@@ -201,14 +203,12 @@ public sealed class GamePreflightBaggageController : Component
 
     void PlayTaskPhraseSet() => wumpo.StartSaying(put, howMany[numberOfBags - PreflightBaggageTask.Least], ofColor[(int)taskColor], onConveyer);
 
-    /// <summary>The wanted bags glow again and again. Who takes long hears twice more what is wanted.</summary>
     IEnumerator HighlightingTaskColorBaggageRoutine()
     {
-        for (int glows = 1; !isTaskPassed; glows++)
+        while (!isTaskPassed)
         {
             yield return 5f;
             foreach (var bag in bagsOnShelf.Where(b => task.Accepts(b.BaggageColor))) bag.HighlightBaggageOnShelf();
-            if (glows is 3 or 6 && !AudioControllerHelper.IsVoiceSpeaking()) PlayTaskPhraseSet();
         }
     }
 
