@@ -1,6 +1,7 @@
 using System.Numerics;
 using Airport;
 using Engine;
+using Game.Scripts;
 using Game.TireService;
 using ZUB;
 
@@ -140,6 +141,18 @@ public class TireServiceTests
             Assert.False(HandHelps());
             Assert.True(finger.Until(HandHelps, 9), "no hand after a try");
         }
+    }
+
+    [Fact]
+    public void Loffa_does_not_think_of_a_wrench_that_has_done_its_work()
+    {
+        var visit = new Visit(WheelCondition.BentDamaged, TireInflationStatus.Underinflated, 0);
+        visit.Lift(up: true);
+        int thoughts = 0;
+        Assert.True(visit.finger.Until(() => visit.wrench.Wrench.IsVisible, 10));
+        GamePlay.Controller<CloudHint>(World.Current).OnStartShow.Add(null, () => thoughts++);
+        visit.Screw(BoltState.ScrewedIn, 12, onlyRubs: false);
+        Assert.Equal(0, thoughts);
     }
 
     [Fact]

@@ -21,6 +21,8 @@ public sealed class TutorialManager : Listener
 
     /// <summary>While the wheel is worked on, the jack has to wait.</summary>
     bool _isJackHintBlocked, _isAllBoltsScrewed;
+    /// <summary>A finger that goes on from bolt to bolt needs no help.</summary>
+    bool _isTurning;
 
     protected override void Listen()
     {
@@ -39,17 +41,27 @@ public sealed class TutorialManager : Listener
         On(jack.OnHide, () => Hide(TargetObject.Jack));
 
         var wrench = _wrenchController.Wrench;
-        On(wrench.OnShow, () => Call(TargetObject.Wrench, 0));
+        On(wrench.OnShow, () =>
+        {
+            if (!_isTurning) Call(TargetObject.Wrench, 0);
+        });
+        On(wrench.OnFinishScrew, _ => Hide(TargetObject.Wrench));
         On(wrench.OnHide, () =>
         {
+            _isTurning = false;
             Hide(TargetObject.Wrench);
             if (!_isAllBoltsScrewed) return;
             _isJackHintBlocked = false;
             if (jack.IsVisible) ShowJack(-1);
         });
-        On(_wrenchController.OnTouch, () => Hide(TargetObject.Wrench));
+        On(_wrenchController.OnTouch, () =>
+        {
+            _isTurning = true;
+            Hide(TargetObject.Wrench);
+        });
         On(_wrenchController.OnTouchRelease, () =>
         {
+            _isTurning = false;
             if (wrench.IsVisible) Call(TargetObject.Wrench);
         });
 
