@@ -1,4 +1,5 @@
 using System.Numerics;
+using Airport;
 using Airport.VehicleService;
 using Airport.VehicleService.Workshop;
 using Engine;
@@ -126,6 +127,20 @@ public class WorkshopTests
         Drop("yellow_2", "pin yellow_2");
         Assert.Equal(pins[0].gear.speed * 10 / 15, pins[1].gear.speed, 0.001f);
         Assert.NotEqual(pins[0].gear.turnLeft, pins[1].gear.turnLeft);
+    }
+
+    [Fact]
+    public void A_child_that_waits_is_asked_again()
+    {
+        var game = Open("motor", 1, out var finger);
+        Assert.True(finger.Until(() => game.carRepairsManager.ButtonFixMotor.Node.On, 15));
+        finger.Wait(8);
+        bool IsAsked() => AudioControllerHelper.IsSpecificAudioVoicePlaying("n-42");
+        Assert.False(IsAsked());
+        Assert.True(finger.Until(IsAsked, 6));
+        finger.Tap(game.carRepairsManager.ButtonFixMotor.Node);
+        finger.Wait(6);
+        Assert.False(finger.Until(IsAsked, 20));
     }
 
     /// <summary>Cars have no dents today; one that has gets new pieces, and that ends the visit.</summary>

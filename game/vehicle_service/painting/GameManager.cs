@@ -29,6 +29,7 @@ public sealed class GameManager : GameManagerBase<GameManager>
     bool painted;
     /// <summary>The tins are there, and the right one was not tapped yet.</summary>
     bool isChoosing;
+    Routine? askingAgain;
     float startCameraSize;
     System.Numerics.Vector2 startPointCamera;
 
@@ -89,6 +90,7 @@ public sealed class GameManager : GameManagerBase<GameManager>
         isChoosing = true;
         panel.ShowPanel();
         Narrator.Say("n-35");
+        askingAgain = Run(AskingAgain.With(() => Narrator.Say("n-35")));
         Help?.SetState(gameStage.choosePaint);
     }
 
@@ -116,6 +118,7 @@ public sealed class GameManager : GameManagerBase<GameManager>
             return;
         }
         isChoosing = false;
+        askingAgain?.Stop();
         Help?.TurnOff();
         AudioController.PlaySound("StarsSound");
         panel.HidePanel();

@@ -15,6 +15,7 @@ public sealed class CarRepairsManager : Component
     /// <summary>The car has not driven off yet.</summary>
     bool triger = true;
     Car? car;
+    Routine? askingAgain;
 
     public readonly Signal GameOverEvent = new(), FixMotorButtonPressedEvent = new();
 
@@ -58,12 +59,14 @@ public sealed class CarRepairsManager : Component
         if (car.IsDented) return;       // its body is mended instead
         ButtonFixMotor.Node.On = true;
         Narrator.Say("n-42");
+        askingAgain = Run(AskingAgain.With(() => Narrator.Say("n-42")));
         TutorialManager.Instance?.SetState(gameState.carRepairBrokenMotorFixButton);
     }
 
     void FixMotorButton()
     {
         if (!ButtonFixMotor.Node.On) return;
+        askingAgain?.Stop();
         ButtonFixMotor.Node.On = false;
         TutorialManager.Instance?.TurnOff();
         FixMotorButtonPressedEvent.Raise();
