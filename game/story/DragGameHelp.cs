@@ -24,7 +24,7 @@ sealed class DragGameHelp : HandTutorial
     }
 
     protected override Func<IEnumerator>? Aim() => waited < patience || next() is not var (thing, goal) ? null
-        : () => Finger.Drag(MiddleOf(thing), duration => Finger.Line(MiddleOf(goal), duration));
+        : () => Finger.Drag(PictureOf(thing), PictureOf(goal));
 
-    static System.Numerics.Vector2 MiddleOf(Component c) => PointingHand.PlaceOf(c.Node.GetBelow<Renderer>()?.Node ?? c.Node);
+    static Node PictureOf(Component c) => c.Node.GetBelow<Renderer>()?.Node ?? c.Node;
 }

@@ -6,7 +6,7 @@ namespace Airport;
 
 /// <summary>
 /// Whenever a child has not touched anything for a while, the hand shows what can be done now. The game tells what that is:
-/// <code>Node.Add(new ShowsNextStep { next = hand => bag.IsThere ? null : () => hand.Tap(PointingHand.PlaceOf(bag.Node), 1) });</code>
+/// <code>Node.Add(new ShowsNextStep { next = hand => bag.IsThere ? null : () => hand.Tap(bag.Node) });</code>
 /// </summary>
 sealed class ShowsNextStep : HandTutorial
 {

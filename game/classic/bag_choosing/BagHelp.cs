@@ -21,15 +21,14 @@ public sealed class BagHelp : HandTutorial
     {
         bool waits = Time.RealNow - World.Current.Input.LastTouched > patience;
         if (!waits || game.Quests.Count == 0 || !game.SubmitButton.Node.Need<Collider>().Enabled) return null;
-        if (game.QuestPanel.Node.On) return Tap(game.QuestPanel.Node);
+        if (game.QuestPanel.Node.On) return () => Finger.Tap(game.QuestPanel.Node);
 
         var (belt, count) = (game.Conveyor.Items, game.Quests[0].Count);
         if ((belt.FirstOrDefault(bag => !bag.IsCorrectItem) ?? belt.ElementAtOrDefault(count)) is { } tooMuch) return Drag(tooMuch, tooMuch.PosInBug);
-        if (belt.Count == count) return Tap(game.SubmitButton.Node);
+        if (belt.Count == count) return () => Finger.Tap(game.SubmitButton.Node);
         var next = game.Choser.Items.First(bag => bag.IsCorrectItem && !belt.Contains(bag));
         return Drag(next, next.Node.Place with { Y = game.Conveyor.Node.Place.Y });
     }
 
-    Func<IEnumerator> Tap(Node thing) => () => Finger.Tap(PointingHand.PlaceOf(thing), 1);
     Func<IEnumerator> Drag(Item1 bag, Vector2 goal) => () => Finger.Drag(PointingHand.PlaceOf(bag.Node), seconds => Finger.Line(goal, seconds));
 }

@@ -28,8 +28,7 @@ public sealed class UnpackingHelp : HandTutorial
         return () =>
         {
             Speak(next.Thing.Name);
-            var thing = PointingHand.PlaceOf(next.Node);
-            return game.way == UnpackingWay.Tap ? Finger.Tap(thing, 1) : Finger.Drag(thing, seconds => Finger.Line(PointingHand.PlaceOf(next.Place), seconds));
+            return game.way == UnpackingWay.Tap ? Finger.Tap(next.Node) : Finger.Drag(next.Node, next.Place);
         };
     }
 }

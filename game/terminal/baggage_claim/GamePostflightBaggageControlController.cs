@@ -101,7 +101,7 @@ public sealed class GamePostflightBaggageControlController : Component
         var owner = wumpoFamily.Where(m => m.wumpoFamilyPersonBaggage is { IsActive: true, BaggageState: OnConveyer or TakenByOther } bag
             && bag.Node.Place.X > view.Left + 1 && bag.Node.Place.X < view.Right - 2.5f).MinBy(m => m.wumpoFamilyPersonBaggage.Node.Place.X);
         if (owner == null) return null;
-        return () => hand.Drag(PointingHand.PlaceOf(owner.wumpoFamilyPersonBaggage.Node), seconds => hand.Line(PointingHand.PlaceOf(owner.Node), seconds));
+        return () => hand.Drag(owner.wumpoFamilyPersonBaggage.Node, owner.Node);
     }
 
     public void HandleBaggageTakenFromConveyer()

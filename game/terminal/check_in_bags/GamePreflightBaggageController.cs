@@ -216,7 +216,7 @@ public sealed class GamePreflightBaggageController : Component
     Func<IEnumerator>? TapNext(FingerSkeleton hand)
     {
         var bag = Array.Find(bagsOnShelf, b => b.collider.Enabled && !b.isOnConveyer && task.Accepts(b.BaggageColor));
-        return bag == null ? null : () => hand.Tap(PointingHand.PlaceOf(bag.look.Node), 1);
+        return bag == null ? null : () => hand.Tap(bag.look.Node);
     }
 
     public void NextLevel()

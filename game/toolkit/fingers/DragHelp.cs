@@ -21,6 +21,6 @@ public sealed class DragHelp : HandTutorial
     {
         var next = Array.Find(things, t => !t.IsThere && t.IsActive);
         if (next == null) return null;
-        return () => Finger.Drag(PointingHand.PlaceOf(next.Node), duration => Finger.Line(PointingHand.PlaceOf(next.Goals[0]), duration));
+        return () => Finger.Drag(next.Node, next.Goals[0]);
     }
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Airport;
 using Engine;
 
 namespace Game.FingerTutorials;
@@ -17,6 +18,12 @@ static class FingerStories
         yield return tap.Seconds / tap.TimeScale;
         finger.Hide();
     }
+
+    public static IEnumerator Tap(this FingerSkeleton finger, Node thing) => finger.Tap(PointingHand.PlaceOf(thing), 1);
+
+    /// <summary>Drags a thing straight to where it belongs.</summary>
+    public static IEnumerator Drag(this FingerSkeleton finger, Node thing, Node goal) =>
+        finger.Drag(PointingHand.PlaceOf(thing), seconds => finger.Line(PointingHand.PlaceOf(goal), seconds));
 
     /// <summary>Presses, goes a way, lifts off and rests.</summary>
     /// <param name="way">Gets the seconds in which the hand stays pressed.</param>

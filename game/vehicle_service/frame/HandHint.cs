@@ -27,7 +27,7 @@ public sealed class HandHint : HandTutorial
     protected override Func<IEnumerator>? Aim() => next?.Invoke() switch
     {
         null => null,
-        { Goal: { } goal } way => () => Finger.Drag(PointingHand.PlaceOf(way.Thing), seconds => Finger.Line(PointingHand.PlaceOf(goal), seconds)),
-        { } way => () => Finger.Tap(PointingHand.PlaceOf(way.Thing), 1),
+        { Goal: { } goal } way => () => Finger.Drag(way.Thing, goal),
+        { } way => () => Finger.Tap(way.Thing),
     };
 }
