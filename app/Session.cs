@@ -23,6 +23,7 @@ sealed class Session(Options options)
         var script = options.Play == null ? null : Script.Read(options.Play);
         if (options.Scene is { } scene && !new SceneBook(scene).Has(scene))
             throw new WrongStart($"There is no scene {scene}. There are: {string.Join(", ", SceneBook.Playable.Order())}; for developers: {string.Join(", ", SceneBook.ForDevelopers.Order())}.");
+        if (options.Packs is { } packs && !Platform.IsPage(packs) && !Directory.Exists(packs)) throw new WrongStart($"--packs needs a folder or an https address; there is no folder {packs}.");
 
         // The start picture is read while the system opens the window, and is seen before the rest of the game is read.
         if (!options.IsFast) _ = Task.Run(() => Pictures.Bounds(startPicture));

@@ -49,6 +49,7 @@ public class Signal<T>
         if (someGone) listeners = Array.FindAll(listeners, l => l.IsThere);
     }
 
-    internal void Add(Component? owner, Delegate key, Action<T> call) => listeners = [.. listeners, new(owner, key, call)];
+    // some signals outlive many scenes and are raised in few of them: whoever comes clears out the dead
+    internal void Add(Component? owner, Delegate key, Action<T> call) => listeners = [.. listeners.Where(static l => l.IsThere), new(owner, key, call)];
     internal void RemoveKey(Delegate key) => listeners = Array.FindAll(listeners, l => !l.Key.Equals(key));
 }

@@ -53,7 +53,7 @@ public sealed class Animator : Component
     /// <inheritdoc cref="On"/>
     public Animator When(Func<Animator, bool> condition, string to, string? from = null) { rules.Add(new(from, to, null, condition)); return this; }
 
-    public void Trigger(string name) { triggers.Add(name); Decide(); }
+    public void Trigger(string name) { if (!IsActive) triggers.Clear(); triggers.Add(name); Decide(); }
     public void Set(string name, bool value) => Set(name, value ? 1f : 0f);
     public void Set(string name, float value) { values[name] = value; Decide(); }
     public bool GetBool(string name) => GetNumber(name) != 0;

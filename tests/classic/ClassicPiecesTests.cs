@@ -163,6 +163,20 @@ public class ClassicPiecesTests
         Assert.Equal((1f, false), (Time.Scale, AudioListener.Current.Paused));
     }
 
+    [Fact]
+    public void A_board_that_comes_down_while_the_child_leaves_does_not_hold_the_next_scene()
+    {
+        var (world, finger) = ClassicRoom.Open();
+        var menu = ClassicRoom.The<ClickOnMenu1>(world);
+        finger.Wait(1);
+        finger.Press(finger.PointOf(menu.Node));
+        SceneLoader.SwitchToScene(Scenes.MapNew)!.AnimationDuration(1);
+        finger.Release();
+        Assert.True(finger.Until(() => !menu.Node.Need<Button>().Interactable, 0.1), "the board does not come down");
+        Assert.True(finger.Until(() => GamePlay.IsOnTheMap && !SceneLoader.IsLoadingLevel(), 10));
+        Assert.Equal((1f, false), (Time.Scale, AudioListener.Current.Paused));
+    }
+
     // ---- people
 
     [Fact]

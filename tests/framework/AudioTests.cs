@@ -152,6 +152,27 @@ public class AudioTests
         Assert.False(completed);
     }
 
+    /// <summary>Behind the closed curtain the old scene lives on until the new one is ready. What it begins then nobody would end.</summary>
+    [Fact]
+    public void A_scene_that_is_left_begins_no_sound_for_the_next()
+    {
+        var (run, finger) = Rooms.Open("RoomA");
+        IEnumerator Walk()
+        {
+            while (true)
+            {
+                if (!AudioController.IsSoundPlaying("shagi")) AudioController.PlaySound("shagi", loop: true);
+                yield return null;
+            }
+        }
+        run.Scenes.Active.Find("lamp")!.Need<Lamp>().Run(Walk());
+        finger.Wait(0.1);
+        Assert.True(AudioController.IsSoundPlaying("shagi"));
+        SceneLoaderBase.SwitchToScene("RoomB");
+        Assert.True(finger.Until(() => Rooms.Now == "RoomB", 5));
+        Assert.False(AudioController.IsSoundPlaying("shagi"));
+    }
+
     [Fact]
     public void A_mouth_closes_once_however_a_phrase_ends()
     {

@@ -56,6 +56,7 @@ public class FlightControlTests
     [Fact]
     public void The_first_visit_is_a_lesson_and_leads_into_the_first_map()
     {
+        using var log = new HeardLog();
         var (world, finger) = GamePlay.Open(Scenes.FlightControl, seed: 1);
         var lesson = GamePlay.Controller<TutorialManager>(world);
         foreach (string colour in new[] { "red", "green" })
@@ -68,6 +69,9 @@ public class FlightControlTests
             Assert.Equal(TutorialState.TARGETHINT_STATE, lesson.State);
             finger.Tap("tap " + colour);
         }
+        Assert.True(finger.Until(() => lesson.State == TutorialState.COMPLETED_STATE, 30));
+        finger.Tap("tap green");                        // it gets dark already
+        Assert.Empty(log.Errors);
         Assert.True(finger.Until(() => GameManager.Instance != null, 30));
         Assert.False(lesson.Node.On);
         Assert.Equal(1, world.Saved.GetInt(Fleximo4Parameters.FLIGHT_GAME_TUTORIAL_SHOWN));

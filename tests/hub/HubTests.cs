@@ -142,4 +142,27 @@ public class HubTests
         finger.Wait(0.5);
         Assert.Equal(25, CoinsController.Instance!.Coins);
     }
+
+    [Fact]
+    public void Coins_wait_for_a_child_whose_program_was_closed_on_the_open_card()
+    {
+        string folder = Directory.CreateTempSubdirectory("hub").FullName;
+        try
+        {
+            Finger Start(Scenes scene) => new(GameRun.Start(new() { Draws = false, IsFast = true, Seed = 1, Scene = scene.ToString(), Platform = new() { DataFolder = folder } }));
+            var finger = Start(Scenes.Scene8);
+            finger.Wait(1);
+            GameProgress.Finish(GameCard.Of(Scenes.Scene8)!);
+            Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 10));
+            finger.Wait(6);
+            World.Current.Close();
+            finger = Start(Scenes.MapNew);
+            finger.Wait(6);
+            finger.Tap("ok");
+            finger.Wait(0.5);
+            Assert.Equal(25, CoinsController.Instance!.Coins);
+            World.Current.Close();
+        }
+        finally { Directory.Delete(folder, true); }
+    }
 }

@@ -21,6 +21,8 @@ public class AudioControllerBase
         public readonly AudioStreamContainer[] groups =
             [.. ZUBSettings.settings.audio_groups.Select((g, i) => new AudioStreamContainer(g, AudioGroupSettings.GetDefaultNameGroup(i)))];
         public bool valid_play = true;
+        /// <summary>The scene behind the closed curtain: it has had its say.</summary>
+        public Scene? leaving;
 
         public State()
         {
@@ -185,7 +187,7 @@ public class AudioControllerBase
     static void ScreenObscured()
     {
         Release(leave_music: true);
-        state.Value.valid_play = false;
+        (state.Value.valid_play, state.Value.leaving) = (false, World.Current.Scenes.Active);
     }
 
     static void LoadProgress(float progress) => state.Value.valid_play = progress > 0.5f;
@@ -193,7 +195,8 @@ public class AudioControllerBase
     /// <summary>False while a scene switch allows no new sounds.</summary>
     public static bool IsValidPlay()
     {
-        if (!state.Value.valid_play && !SceneLoaderBase.IsLoadingLevel()) state.Value.valid_play = true;
-        return state.Value.valid_play;
+        var s = state.Value;
+        if (!SceneLoaderBase.IsLoadingLevel()) (s.valid_play, s.leaving) = (true, null);
+        return s.valid_play && s.leaving != World.Current.Scenes.Active;
     }
 }

@@ -18,7 +18,7 @@ public sealed class AudioStreamContainer
     readonly AudioGroupSettings group_settings;
     readonly List<AudioStream> elements = [];
     float volume, hush = 1;
-    bool mute, handle_time_scale;
+    bool mute, silenced, handle_time_scale;
     Routine? fadeVolumeAction;
     SafeEvent<Action<bool>>? groupMuted;
 
@@ -85,12 +85,20 @@ public sealed class AudioStreamContainer
         groupMuted?.Invoke(mute);
     }
 
-    /// <summary>After a scene has silenced the group for itself: the player's own switch holds again.</summary>
-    public void UseSavedMute() => Mute(SavedMute, save_prefs: false);
+    /// <summary>A scene keeps the group silent for itself; the player's own switch stays as it is.</summary>
+    public bool IsSilenced
+    {
+        get => silenced;
+        set
+        {
+            silenced = value;
+            foreach (var stream in elements) stream.OnGroupMute();
+        }
+    }
 
     bool SavedMute => World.Current.Saved.GetInt(settings_muted_pref + stream_type_name) == 1;
 
-    public bool IsMuted() => mute;
+    public bool IsMuted() => mute || silenced;
     public bool IsMusicLike() => group_settings.isMusicLike;
 
     /// <summary>A new sound of the group ends the one before.</summary>

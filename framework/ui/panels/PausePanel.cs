@@ -22,7 +22,7 @@ public class PausePanel : DialoguePanel
     {
         base.OnDisable();
         PauseManager.OnPause -= OnPause;
-        if (PauseManager.IsPaused()) PauseManager.SetPause(false);
+        if (PauseManager.IsPaused() && !World.Current.Input.IsMinimised) PauseManager.SetPause(false);
         if (show_on_esc) KeyListener.OnKeyPressed -= KeyListener_OnKeyPressed;
         World.Current.Input.OnMinimised -= ApplicationPause;
     }

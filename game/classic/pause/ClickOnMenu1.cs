@@ -77,6 +77,7 @@ public sealed class ClickOnMenu1 : Component
 
     void StandStill()
     {
+        if (SceneLoader.IsLoadingLevel()) return;       // nobody could let the next scene go on
         timeScaleHadnler.StopGameTime();
         AudioController.Pause(true);
     }

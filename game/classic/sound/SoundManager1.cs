@@ -46,7 +46,7 @@ public sealed class SoundManager1 : Component, IStopsPhrase
 
     protected override void OnDestroy()
     {
-        foreach (var group in AudioController.GetGroups()) group.UseSavedMute();
+        foreach (var group in AudioController.GetGroups()) group.IsSilenced = false;
     }
 
     // ---- switches: they silence this scene only
@@ -66,11 +66,7 @@ public sealed class SoundManager1 : Component, IStopsPhrase
     }
 
     // a silent line still takes its time, so the story goes on as ever
-    static void Let(StreamGroup group, bool heard)
-    {
-        var sounds = AudioController.GetGroup(group);
-        if (heard) sounds.UseSavedMute(); else sounds.Mute(true, save_prefs: false);
-    }
+    static void Let(StreamGroup group, bool heard) => AudioController.GetGroup(group).IsSilenced = !heard;
 
     // ---- the scene's bank
 

@@ -25,7 +25,7 @@ public sealed class AutoPlay : Component
         _firstGameController.OnTutorialBegin.Add(this, Stop);
         _firstGameController.OnTutorialEnd.Add(this, Run);
         PlaneMap.onLandPlane.Add(this, Stop);
-        _chest.Opened.Add(this, Run);       // waits anew
+        _chest.Opened.Add(this, WaitAnew);
     }
 
     protected override void OnDisable()
@@ -36,13 +36,16 @@ public sealed class AutoPlay : Component
         _firstGameController.OnTutorialBegin.Remove(Stop);
         _firstGameController.OnTutorialEnd.Remove(Run);
         PlaneMap.onLandPlane.Remove(Stop);
-        _chest.Opened.Remove(Run);
+        _chest.Opened.Remove(WaitAnew);
     }
 
     void WaitWhileShown(bool shown)
     {
         if (shown) Stop(); else Run();
     }
+
+    // a wait that was stopped stays stopped
+    void WaitAnew() { if (_idling != null) Run(); }
 
     public void Run()
     {

@@ -170,6 +170,7 @@ public sealed class PlaneController : PoolObject
         (InUse, KeepMoving, tap.On) = (flies, !flies, !flies);
         if (flies)
         {
+            InputManager.Instance?.Forget(this);        // chosen anew while it was too near
             path = found;
             following?.Stop();
             following = Run(FlightEnterScript.TutorialMode ? FollowInTutorialMode() : FollowPath());

@@ -37,9 +37,9 @@ partial class FlightControlScene
         Picture("night_light", 0, 0.5f, planeOrder - 1, parent: light);
         Picture("shine", whole.Without(hasBlades ? ["edge", blades] : ["edge"]), order: planeOrder + 1, parent: light).Need<Sprite>().Alpha = 0.8f;
 
-        var tap = Place("tap", parent: plane);
+        var tap = Place("tap", parent: body.Node);
         tap.Tag = isHelicopter ? "helicopter" : "plane";
-        tap.Add(new Collider { Radius = 0.8f });
+        tap.Add(new Collider { Radius = 0.8f / planeSize });
         tap.Add(new TapPoint());
 
         var controller = new PlaneController

@@ -107,6 +107,7 @@ public sealed class TutorialInput : Component, ITapped
 
     public void Tapped(Node what)
     {
+        if (lesson.State == TutorialState.COMPLETED_STATE) return;      // no plane is left
         var plane = lesson.Plane;
         if (lesson.State == TutorialState.PLANEHINT_STATE && what.GetAbove<PlaneController>() == plane)
         {

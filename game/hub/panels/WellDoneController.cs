@@ -7,14 +7,24 @@ namespace Airport;
 public sealed class WellDoneController : Component
 {
     static readonly PerRun<Scenes> scene = new();
-    static readonly PerRun<bool> completed = new();
     static readonly Living<WellDoneController> instance = new();
 
     public static WellDoneController? Instance => instance.Value;
     /// <summary>The game that plays, or played last.</summary>
     public static Scenes currentScenes { get => scene.Value; set => scene.Value = value; }
-    /// <summary>It was finished, and its coins are not paid yet.</summary>
-    public static bool IsSceneCompleted { get => completed.Value; set => completed.Value = value; }
+    /// <summary>A finished game's coins are not paid yet. Kept with the saved values: who closes the program on the card finds it again.</summary>
+    public static bool IsSceneCompleted
+    {
+        get => Unpaid.Length > 0;
+        set => Unpaid = value ? [.. Unpaid, currentScenes.ToString()] : [.. Unpaid.Skip(1)];
+    }
+
+    /// <summary>Names of scenes, the one that was finished first in front.</summary>
+    static string[] Unpaid
+    {
+        get => World.Current.Saved.GetString("UnpaidGames").Split(',', StringSplitOptions.RemoveEmptyEntries);
+        set => World.Current.Saved.Set("UnpaidGames", string.Join(',', value));
+    }
 
     public required WellDonePanel wellDonePanel;
     public required Node buttonOk, pause;
@@ -32,5 +42,5 @@ public sealed class WellDoneController : Component
         After(4, () => buttonOk.On = true);
     }
 
-    public static LevelEntity GetLevelEntity() => LevelEntity.Of(currentScenes);
+    public static LevelEntity GetLevelEntity() => LevelEntity.Of(Unpaid.FirstOrDefault().ToEnum(currentScenes));
 }

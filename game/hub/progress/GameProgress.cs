@@ -21,7 +21,14 @@ public static class GameProgress
     public static void Begin(GameCard card) => WellDoneController.currentScenes = card.Scene;
 
     /// <summary>The same game goes on in another scene, unless the child is on the way out.</summary>
-    public static TransitionHandler? GoOn(Scenes next) => GoToMenuController.IsLeaving || SceneLoader.IsLoadingLevel() ? null : SceneLoader.SwitchToScene(next);
+    public static TransitionHandler? GoOn(Scenes next)
+    {
+        if (GoToMenuController.IsLeaving || SceneLoader.IsLoadingLevel()) return null;
+        if (!PauseManager.IsPaused()) return SceneLoader.SwitchToScene(next);
+        RoutineHandler.StartOnScene(Later());
+        return null;
+        IEnumerator Later() { while (PauseManager.IsPaused()) yield return null; GoOn(next); }
+    }
 
     /// <summary>The game is done: remembers the progress and goes back to the map, where the coins wait.</summary>
     public static void Finish(GameCard card)

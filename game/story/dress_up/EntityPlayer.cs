@@ -50,8 +50,8 @@ public sealed class EntityPlayer : Component
     /// <summary>Puts a piece on, for the next visit, too.</summary>
     public IEnumerator PlaceCorrectEntity(Entity entity)
     {
-        yield return PlaceCorrectEntityWithoutSave(entity);
         SaveEntity(entity);
+        yield return PlaceCorrectEntityWithoutSave(entity);
     }
 
     /// <summary>The piece glides to its wearer and grows to the right size: there it fits, and becomes part of the costume.</summary>

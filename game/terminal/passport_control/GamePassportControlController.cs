@@ -109,7 +109,7 @@ public sealed class GamePassportControlController : Component
     public void ChoosePassport()
     {
         askingAgain?.Stop();
-        AudioControllerHelper.StopAllVoicesIfAnySpeaking();
+        PersonStories.SilenceEverybody();
         if (currentPassportControlMiniGameType == PassportControlMiniGameType.PassportTable) After(0.2f, () => passportTableController.Node.On = false);
         Run(Stamping(currentPerson!));
     }
@@ -136,7 +136,7 @@ public sealed class GamePassportControlController : Component
     /// <summary>Friendly: the same task stays open.</summary>
     public void SayOfficerWrongVoice()
     {
-        AudioControllerHelper.StopAllVoicesIfAnySpeaking();
+        PersonStories.SilenceEverybody();
         officer.SayMeanwhile("gf-3");
     }
 

@@ -56,7 +56,8 @@ public sealed class MoneyController : Component
         }
         LayOut([.. _moneyInPurse.Select(m => m.Node)]);
         LayOut([.. _holders.Where(h => h.Node.On).Select(h => h.Node)]);
-        After(_showPanelDelay, _panel.Show);
+        foreach (var holder in _holders) holder._collider.Enabled = false;
+        After(_showPanelDelay, () => _panel.Show(() => { foreach (var holder in _holders) holder._collider.Enabled = true; }));
         ShowTutorial();
     }
 

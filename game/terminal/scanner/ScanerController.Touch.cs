@@ -36,13 +36,13 @@ public sealed partial class ScanerController
     {
         AudioController.PlaySound(click);
         if (CurrentBox is not { } box || dragItemState == DragItemState.item) return;
-        if (!box.IsHidden) restrictedBoxWasFound = true;
-        else if (thing.item == box.restrictedItem && game2plus) game2plus = false;
-        else
+        if (box.IsHidden && thing.item != box.restrictedItem)
         {
             thing.Node.PunchAngle(12, 0.5f, swings: 4);
             return;
         }
+        search?.Stop();
+        restrictedBoxWasFound = true;
         dragItemState = DragItemState.item;
         thing.Node.PunchSize(0.3f, delight, swings: 3);
         thing.Node.Parent!.GoldStars().Play();

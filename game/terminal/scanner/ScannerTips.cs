@@ -59,6 +59,7 @@ public sealed class UltraSonicScannerTips : Component
     public float _maxIdleTime = 5;
     public Vector2 _scannerPunch = new(0.25f, 0);
     Routine? _scannerTip;
+    Tween? nudge;
 
     protected override void OnEnable()
     {
@@ -92,6 +93,7 @@ public sealed class UltraSonicScannerTips : Component
         Cancel(ShowItemTip);
         _scannerTip?.Stop();
         Tween.Kill(_finger.Node);
+        nudge?.Kill();
         _finger.Node.On = false;
     }
 
@@ -106,7 +108,7 @@ public sealed class UltraSonicScannerTips : Component
             _finger.Node.Place = path[0];
             _finger.Node.On = true;
             _finger.SetAnimation(SkeletonFingerAnimation.Tap_Down, false);
-            _scanner.PunchPlace(_scannerPunch, 0.5f);
+            nudge = _scanner.PunchPlace(_scannerPunch, 0.5f);
             yield return 2f;
             yield return Along(path);
             _finger.SetAnimation(SkeletonFingerAnimation.Tap_Up, false);

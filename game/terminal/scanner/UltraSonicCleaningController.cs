@@ -45,7 +45,8 @@ public sealed class UltraSonicCleaningController : Component
         OnScannerShown.Raise();
     }
 
-    public void PlayAudioTip() => AudioController.PlayVoice("hp-341");
+    const string explains = "hp-341";
+    public void PlayAudioTip() => AudioController.PlayVoice(explains);
 
     protected override void OnUpdate()
     {
@@ -57,7 +58,7 @@ public sealed class UltraSonicCleaningController : Component
     {
         var input = World.Current.Input;
         if (_isDragging && input.WasReleased) Drag(false, OnDragEnd);
-        else if (!_isDragging && input.WasPressed) Drag(true, OnDragBegin);
+        else if (!_isDragging && input.IsDown) Drag(true, OnDragBegin);
         if (input.Touch is { } finger) _scanner.Node.Place = Vector2.Lerp(_scanner.Node.Place, finger.World, Math.Min(1, Time.Delta * _scannerMoveSpeed));
     }
 
@@ -72,6 +73,7 @@ public sealed class UltraSonicCleaningController : Component
     {
         MaskCamera.OnFinishClean.Remove(BeginSearching);
         _scannerHandleMove = false;
+        AudioController.StopSound(explains);
         AudioController.PlaySound("scaner_on");
         _camera.dust.Node.GoldStars().Play();
         _scanner.MoveTo(_scannerHiddenPoint.Position, slide);
@@ -82,6 +84,7 @@ public sealed class UltraSonicCleaningController : Component
     public void Stop()
     {
         MaskCamera.OnFinishClean.Remove(BeginSearching);
+        AudioController.StopSound(explains);
         _cleaning.Enabled = _scannerHandleMove = false;
         _scanner.Stop();
         _box.Stop();

@@ -17,10 +17,9 @@ public class AChainOfFunctions(params Func<float>[] functs)
     /// <summary>Plays all steps. Whoever runs this stops it; a chain plays only once at a time.</summary>
     public IEnumerator Play()
     {
-        SetLinkOfChainToStart();
-        while (!IsAllLinksOfChainExecuted())
+        for (int i = 0; i < _listOfFuncts.Count; i++)       // a place of its own: the last step may play the chain again
         {
-            float seconds = ExecuteLinkOfChainAndPrepareNextLink();
+            float seconds = _listOfFuncts[i]();
             if (seconds > 0) yield return seconds;
             yield return null;      // what moved for so many seconds arrives now, and before the next step
         }

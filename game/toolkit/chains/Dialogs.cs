@@ -38,9 +38,9 @@ public abstract class ADialogController : ABaseController, IDialogController
         StopRoutines();
         if (!hasDialogs) SetDialogsInContainer();
         hasDialogs = true;
-        _dialog = GetDialog(dialog);
-        Run(DialogRoutine(_dialog));
-        return _dialog.GetTimeOfDialog();
+        var begun = _dialog = GetDialog(dialog);
+        Run(DialogRoutine(begun));
+        return begun.GetTimeOfDialog();
     }
 
     IEnumerator DialogRoutine(ADialog dialog)

@@ -53,7 +53,11 @@ public abstract class BeltRider : Component
             return;
         }
         Node.Place = target;
-        if (moveQueue.TryDequeue(out target)) return;
+        if (moveQueue.TryDequeue(out var next))
+        {
+            target = next;
+            return;
+        }
         isMoving = false;
         Arrive();
     }

@@ -39,6 +39,7 @@ public class InputManager : Component
         if (input.WasPressed) FindExit();
         if (lockTouchListener) return;
         bool begins = input.WasPressed;
+        bool isNew = input.Touch != null && input.Touch != touch;        // it may have come down before anybody asked
         touch = input.Touch ?? touch;
         if (touch != null && (input.IsDown || input.WasReleased))
         {
@@ -48,7 +49,7 @@ public class InputManager : Component
                 for (int i = focused.Count - 1; i >= 0; i--) Touch(focused[i], phase, touch.World, true);
             CheckTouch(phase, touch.Screen);
             touchPosition = touch.World;
-            if (begins) prevTouchPosition = touchPosition;
+            if (isNew) prevTouchPosition = touchPosition;
         }
         deltaPosition = touchPosition - prevTouchPosition;
     }

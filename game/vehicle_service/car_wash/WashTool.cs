@@ -46,6 +46,11 @@ public abstract class WashTool : Component, IPress, IDrag
     public void OnPress(Touch touch) => Follow(touch.World);
     public void OnDrag(Touch touch) => Follow(touch.World);
 
+    protected override void OnUpdate()
+    {
+        if (isOut && World.Current.Input is { Touch: { } t, IsOverControl: false } && t.Pressed != Node) Follow(t.World);
+    }
+
     void Follow(Vector2 finger)
     {
         if (!isOut) return;

@@ -119,9 +119,9 @@ public sealed class CleanManager : Component
     public void RemoveTrashOnList(Trash item)
     {
         ArgumentNullException.ThrowIfNull(item);
-        OffBackLight();
+        item.SwitchBackLight(false);
         _currentTrashList.Remove(item);
-        _currentTrash = null;
+        if (_currentTrash == item) _currentTrash = null;
         CheckTrashCount();
     }
 

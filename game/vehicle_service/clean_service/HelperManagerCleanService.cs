@@ -128,7 +128,11 @@ public sealed class HelperManagerCleanService : Component
         DelayedShowRandomHint(_helpDelay);
     }
 
-    void CleanManager_OnSpotCleaned() => DelayedShowRandomHint(_helpDelay);
+    void CleanManager_OnSpotCleaned()
+    {
+        HideTutorial();
+        DelayedShowRandomHint(_helpDelay);
+    }
 
     void FinishHelp()
     {

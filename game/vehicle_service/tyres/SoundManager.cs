@@ -37,6 +37,7 @@ public sealed class SoundManager : Listener
         On(_jackController.Remote.OnTouchRelease, StopSound);
         On(_compressorController.Remote.OnTouchRelease, StopSound);
         On(_wrenchController.Wrench.OnRotate, PlayScrewing);
+        On(_wrenchController.Wrench.OnFinishScrew, _ => _boltingAngle = 0);
         On(_wrenchController.OnTouchRelease, () =>
         {
             StopSound();
@@ -66,12 +67,13 @@ public sealed class SoundManager : Listener
 
     public void StopSound() => _sound.Stop();
 
-    void PlayCloud() => PlaySound("tire_cloud");
+    PlayingSound cloud = PlayingSound.Empty;
+    void PlayCloud() => cloud = PlaySound("tire_cloud");
 
     void StopCloud()
     {
         Cancel(PlayCloud);
-        StopSound();
+        cloud.Stop();
     }
 
     void PlayScrewing(float angle)

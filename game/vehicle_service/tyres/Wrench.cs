@@ -151,5 +151,12 @@ public sealed class WrenchController : Component, IPress, IDrag, IRelease
     }
 
     public void OnDrag(Touch touch) => _wrench.Rotate(touch.World);
+    Touch? taken;
+    protected override void OnUpdate()
+    {
+        if (!Node.Need<Collider>().Enabled || World.Current.Input is not { Touch: { } touch, IsOverControl: false } || touch.Pressed == Node) return;
+        if (taken != touch) OnPress(taken = touch);
+        else OnDrag(touch);
+    }
     public void OnRelease(Touch touch) => OnTouchRelease.Raise();
 }

@@ -125,6 +125,7 @@ public abstract class TransitionHandler
 
     public void ContinueLoad()
     {
+        if (loadState == loadStateStopped) return;
         if (loadAction != null)
         {
             ZUBDebug.SceneLoader.Log("The call to continue loading the scene, after processing the Scene Offers, was ignored since the load already started.");
@@ -138,21 +139,26 @@ public abstract class TransitionHandler
 
     public virtual void Complete()
     {
+        Uncover();
+        SceneLoaderBase.CompleteTransition();
+    }
+
+    void Uncover()
+    {
         CanvasConstructor.CreateEventSystemIfNotExist();
         if (visible_loading_ui) ServiceFade.HideLoadingUI();
         ServiceFade.FadeScreen(0, fade_out_duration, null, fade_color);
-        SceneLoaderBase.CompleteTransition();
     }
 
     /// <summary>Completes, and tells whoever changes the picture behind the curtain.</summary>
     protected void Complete(Action? screen_changed)
     {
         // with no time to fade, the curtain would be gone before the picture has changed
-        if (fade_out_duration > 0) Complete();
+        if (fade_out_duration > 0) Complete(); else SceneLoaderBase.CompleteTransition();
         ZUBDebug.SceneLoader.Log("Simulation call Screen Changed event");
         try { screen_changed?.Invoke(); }
         catch (Exception e) { ZUBDebug.SceneLoader.Exception("On Screen Changed", e); }
-        if (fade_out_duration <= 0) Complete();
+        if (fade_out_duration <= 0) Uncover();
     }
 
     /// <summary>Breaks the running change off: the curtain is gone at once, the scene that is there plays on.</summary>
@@ -166,6 +172,7 @@ public abstract class TransitionHandler
         AdsInterop.OnFullscreenAdVisibilityChanged -= running.ContinueLoadAfterAdsOfferDone;
         running.fade_out_duration = 0;
         running.Complete();
+        if (SceneLoaderBase.GetCurrentSceneName() == SceneLoaderBase.none_scene) SceneLoaderBase.SwithToFirstScene();
     }
 
     // ---- pieces that the kinds put together

@@ -102,6 +102,7 @@ public sealed class FP_LevelController : ABaseLevelController
         if (!likes.IsMaxLikesCollect() && NextToServe != null) return;
         EndTaps();      // nobody can spoil it any more
         stewardess.GetPersonMovement().Stop();
+        stewardess.Play(AnimatorState.Idle1);
     }
 
     protected override void OnDestroy()

@@ -101,7 +101,6 @@ public sealed class CardPayment2plus : ACardPayment
 
     protected override void OnStart()
     {
-        PauseButtonScript.Pause = false;
         shortChange = Chance.Of(amounts);
         Show("");
     }

@@ -131,7 +131,6 @@ public sealed class MoneyPayment2plus : AMoneyPayment
     protected override void OnStart()
     {
         base.OnStart();
-        PauseButtonScript.Pause = false;
         foreach (var node in pieces.Select(p => p.Node).Concat(shadows)) node.On = false;
         var change = PiecesOf(Change).ToArray();
         for (int i = 0; i < change.Length; i++)

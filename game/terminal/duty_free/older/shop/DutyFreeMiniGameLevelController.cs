@@ -10,6 +10,7 @@ using AirportNew.TypeOfActionsEnumContainer;
 using AirportNew.TypeOfDialogEnumContainer;
 using Engine;
 using Korvo.DutyFree.Buying;
+using ZUB;
 using static AirportNew.AirportEnums.DialogsDutyFreeEnum.DutyFreeInShopMimiGameActionsEnum;
 
 namespace AirportNew.DutyFreeMiniGame;
@@ -162,10 +163,11 @@ public sealed class DutyFreeMiniGameLevelController : ADutyFreeLevelController
         _itemController.GetInteractingElements().First(e => e.IsThisElementNeedToBuy()).HopTo(counter);
         var buyer = _characterController.GetCurrent();
         buyer.Play(buyer.GetHappyAnimatorState());
-        Say(DialogsDutyFreeMiniGameEnum.PAY_FOR_PRODUCT);
+        float words = Say(DialogsDutyFreeMiniGameEnum.PAY_FOR_PRODUCT) - 0.6f - SceneLoader.transition_duration;
         DutyFreeInfo.Shared.Remember(Count, _itemController.Wanted);
-        After(joy, () =>        // she goes on speaking while the till comes into view
+        After(Math.Max(joy, words), () =>        // she goes on speaking while the till comes into view
         {
+            if (GoToMenuController.IsLeaving || SceneLoader.IsLoadingLevel()) return;
             _saveParametrsBetweenSceneHadler.SaveBetweenScenesParams();
             StartLoadinNextLevelProcess();
         });
