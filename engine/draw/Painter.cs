@@ -27,7 +27,7 @@ public sealed class Painter
 
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear), exact = new(SKFilterMode.Nearest);
 
-    /// <summary>A paint with the renderer's transparency, for images; valid until the next call.</summary>
+    /// <summary>A paint with the renderer's colour and transparency, for images; valid until the next call.</summary>
     SKPaint ImagePaint()
     {
         imagePaint.Color = SKColors.White.WithAlpha(Colour.Alpha);
@@ -64,18 +64,51 @@ public sealed class Painter
 
     void DrawImage(Picture picture, float scale, SKRect visible)
     {
-        Stillness.Add(scale);
+        if (!visible.IntersectsWith(Pictures.Bounds(picture))) return;      // no image is made for nobody
+        Stillness.Add(scale, Canvas.TotalMatrix, Colour);
         var drawn = Pictures.Drawn(picture, scale, visible, Stillness.IsStill);
-        if (!Stillness.IsStill && !drawn.IsFor(scale)) Unfinished = true;
-        Canvas.DrawImage(drawn.For(Canvas), drawn.Place, drawn.IsFor(scale) && IsOnPixels(drawn.Place) ? exact : smooth, ImagePaint());
+        bool fits = drawn.IsFor(scale);
+        if (!fits) Unfinished = true;
+        var image = drawn.For(Canvas);
+        var paint = ImagePaint();
+        var place = fits ? OnWholePixels(image, drawn.Place) : null;
+        // without a graphics card it takes many times as long to turn an image or to change its colours as to draw it
+        bool turned = place == null && fits && Stillness.Stands && Canvas.TotalMatrix is not { SkewX: 0, SkewY: 0 };
+        if (Canvas.Context == null && Stillness.KeepsColour && (turned || paint.ColorFilter != null)
+            && drawn.Copy(paint.ColorFilter, turned ? ToCanvas(image, drawn.Place) : SKMatrix.Identity) is { } copy)
+        {
+            image = copy.Image;
+            paint.ColorFilter = null;
+            if (turned) place = SKMatrix.CreateTranslation(copy.Corner.X, copy.Corner.Y);
+        }
+        if (place is { } whole)
+        {
+            Canvas.Save();
+            Canvas.SetMatrix(whole);
+            Canvas.DrawImage(image, 0, 0, exact, paint);
+            Canvas.Restore();
+        }
+        else Canvas.DrawImage(image, drawn.Place, smooth, paint);
     }
 
-    /// <summary>An image of the right size that lies on whole pixels needs no softening, which costs time.</summary>
-    bool IsOnPixels(SKRect place)
+    SKMatrix ToCanvas(SKImage image, SKRect place) => Canvas.TotalMatrix
+        .PreConcat(SKMatrix.CreateScaleTranslation(place.Width / image.Width, place.Height / image.Height, place.Left, place.Top));
+
+    /// <summary>
+    /// An image of the right size that lies on whole pixels needs no softening, which costs much time. What stands still
+    /// is moved there, by half a pixel at most; what moves would tremble. null: it must be softened.
+    /// </summary>
+    SKMatrix? OnWholePixels(SKImage image, SKRect place)
     {
         var m = Canvas.TotalMatrix;
+        if (m is not { SkewX: 0, SkewY: 0 } || !Same(m.ScaleX * place.Width, image.Width) || !Same(m.ScaleY * place.Height, image.Height)) return null;
         float x = m.TransX + place.Left * m.ScaleX, y = m.TransY + place.Top * m.ScaleY;
-        return m is { SkewX: 0, SkewY: 0 } && MathF.Abs(x - MathF.Round(x)) < 0.02f && MathF.Abs(y - MathF.Round(y)) < 0.02f;
+        // not at one half: there, parts that lie on each other would go different ways
+        float wholeX = MathF.Floor(x + 0.49f), wholeY = MathF.Floor(y + 0.49f);
+        if (!Stillness.Stands && (MathF.Abs(x - wholeX) > 0.02f || MathF.Abs(y - wholeY) > 0.02f)) return null;
+        return new(MathF.Sign(m.ScaleX), 0, wholeX, 0, MathF.Sign(m.ScaleY), wholeY, 0, 0, 1);
+
+        static bool Same(float length, int pixels) => MathF.Abs(MathF.Abs(length) - pixels) < 1.5f;
     }
 
     /// <summary>What gives images the renderer's colour.</summary>

@@ -57,7 +57,7 @@ public sealed partial class World
         Collect();
         lastLook = Fingerprint();
         painter.Unfinished = false;
-        if (++drawings % 120 == 0) Pictures.ForgetOutgrown();
+        if (++drawings % 30 == 0) Pictures.ForgetOutgrown();
         canvas.Clear(new SKColor(0xFF2B2E4A));
         canvas.Save();
         var view = Screen.View;
@@ -117,6 +117,7 @@ public sealed partial class World
         painter.Colour = colour;
         if (painter.Scale <= 1e-4f) return;
         painter.Visible = painter.Canvas.LocalClipBounds;
+        if (painter.Visible.IsEmpty) return;
         try { item.Renderer.Draw(painter); }
         catch (Exception e) { Complain(item.Renderer, "drawing", e); }
     }

@@ -47,7 +47,10 @@ sealed class PieceSheet
         Pixels = image.PeekPixels();
         Shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
         Bytes = 4L * width * height;
+        GC.AddMemoryPressure(Bytes); // the collector sees only this small object, not the pixels behind it
     }
+
+    ~PieceSheet() => GC.RemoveMemoryPressure(Bytes);
 
     /// <summary>The image, as a colour to fill the pieces with.</summary>
     public SKShader Shader { get; }

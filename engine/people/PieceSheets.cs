@@ -5,14 +5,17 @@ static class PieceSheets
 {
     /// <summary>Sheets that nobody used lately are forgotten when all together take more than this.</summary>
     const long Most = 48 << 20;
-    const int Lately = 3000;
+    /// <summary>In milliseconds. When the view comes near, people need larger and larger ones, each for a moment.</summary>
+    const int Lately = 400, UntilFirstUse = 3000;
 
     sealed record Entry(Piece[] Pieces, int Step, Lazy<PieceSheet> Sheet) { public long LastUsed; }
 
     static readonly List<Entry> entries = [];
 
     /// <summary>A sheet for a place where one pixel of the picture is so many pixels of the screen.</summary>
-    public static PieceSheet Get(Piece[] pieces, float scale)
+    /// <param name="ahead">It will be drawn a little later.</param>
+    /// <remarks>While a new one is drawn in the background, one of nearly the same size serves.</remarks>
+    public static PieceSheet Get(Piece[] pieces, float scale, bool ahead = false)
     {
         // somebody who comes nearer grows a little in every frame: four sheets take him to twice his size
         int step = (int)MathF.Ceiling(MathF.Log2(Math.Clamp(scale, .05f, 8)) * 4 - .01f);
@@ -24,11 +27,25 @@ static class PieceSheets
             {
                 Forget();
                 entries.Add(entry = new(pieces, step, new(() => new(pieces, MathF.Pow(2, (step + 1) / 4f)))));
+                if (!ahead && Near(pieces, step) != null)
+                {
+                    var sheet = entry.Sheet;
+                    Task.Run(() => sheet.Value);
+                }
             }
-            entry.LastUsed = Environment.TickCount64;
+            entry.LastUsed = Environment.TickCount64 + (ahead ? UntilFirstUse : 0);
+            if (!ahead && !entry.Sheet.IsValueCreated && Near(pieces, step) is { } near)
+            {
+                near.LastUsed = entry.LastUsed;
+                return near.Sheet.Value;
+            }
         }
         return entry.Sheet.Value;
     }
+
+    static Entry? Near(Piece[] pieces, int step) => entries
+        .Where(e => e.Pieces == pieces && Math.Abs(e.Step - step) <= 3 && e.Sheet.IsValueCreated)
+        .MinBy(e => Math.Abs(e.Step - step));
 
     static void Forget()
     {

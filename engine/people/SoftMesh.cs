@@ -1,6 +1,7 @@
 using System.Buffers;
 using System.Numerics;
 using System.Runtime.Intrinsics;
+using System.Runtime.Intrinsics.X86;
 using SkiaSharp;
 
 namespace Engine;
@@ -134,6 +135,7 @@ sealed unsafe class SoftMesh
             uint before = *target;
             if (before >> 24 == 255) continue;
             uint* texel = sheet + (v >> 16) * sheetWidth + (u >> 16);
+            if (Sse.IsSupported) Sse.Prefetch0(texel + 2 * sheetWidth);     // for the next row: to wait for memory takes longer than to mix
             ulong upper = *(ulong*)texel, lower = *(ulong*)(texel + sheetWidth);
             if ((upper | lower) == 0) continue;
             ushort right = (ushort)(u >> 8 & 255), down = (ushort)(v >> 8 & 255);

@@ -8,16 +8,21 @@ namespace Engine;
 /// </summary>
 public sealed class DrawnPicture
 {
-    readonly float wanted;
+    const int MostCopies = 12;
 
-    internal DrawnPicture(SKImage image, SKRect place, float scale, float wanted)
+    readonly float wanted;
+    readonly bool passing;
+    readonly long own;
+    readonly List<StandingCopy> copies = [];
+
+    internal DrawnPicture(SKImage image, SKRect place, float scale, float wanted, bool passing)
     {
-        (Image, Place, Scale, this.wanted) = (image, place, scale, wanted);
-        Bytes = 4L * image.Width * image.Height;
-        GC.AddMemoryPressure(Bytes); // the collector sees only this small object, not the pixels behind it
+        (Image, Place, Scale, this.wanted, this.passing) = (image, place, scale, wanted, passing);
+        own = 4L * image.Width * image.Height;
+        GC.AddMemoryPressure(own); // the collector sees only this small object, not the pixels behind it
     }
 
-    ~DrawnPicture() => GC.RemoveMemoryPressure(Bytes);
+    ~DrawnPicture() => GC.RemoveMemoryPressure(own);
 
     public SKImage Image { get; private set; }
 
@@ -34,6 +39,45 @@ public sealed class DrawnPicture
         return Image = moved;
     }
 
+    /// <summary>
+    /// The image in other colours or turned, as it stands on a canvas in memory. Only for the thread that draws.
+    /// null: so many are in use that it is better drawn anew each time.
+    /// </summary>
+    internal StandingCopy? Copy(SKColorFilter? colour, in SKMatrix place)
+    {
+        long now = Environment.TickCount64;
+        foreach (var known in copies)
+            if (known.Colour == colour && known.Place == place)
+            {
+                known.LastUsed = now;
+                return known;
+            }
+        if (copies.Count == MostCopies)
+        {
+            var oldest = copies.MinBy(c => c.LastUsed)!;
+            if (now - oldest.LastUsed < 1000) return null;
+            copies.Remove(oldest);
+            oldest.Image.Dispose();
+        }
+        var area = SKRectI.Ceiling(place.MapRect(new SKRect(0, 0, Image.Width, Image.Height)), outwards: true);
+        using var surface = SKSurface.Create(new SKImageInfo(area.Width, area.Height));
+        using var paint = new SKPaint { ColorFilter = colour };
+        surface.Canvas.Translate(-area.Left, -area.Top);
+        surface.Canvas.Concat(place);
+        surface.Canvas.DrawImage(Image, 0, 0, new SKSamplingOptions(place.IsIdentity ? SKFilterMode.Nearest : SKFilterMode.Linear), paint);
+        var copy = new StandingCopy(colour, place, surface.Snapshot(), area.Location) { LastUsed = now };
+        copies.Add(copy);
+        return copy;
+    }
+
+    /// <summary>The collector would wait long: it sees only small objects.</summary>
+    internal void Forget()
+    {
+        foreach (var copy in copies) copy.Image.Dispose();
+        copies.Clear();
+        Image.Dispose();
+    }
+
     /// <summary>Where the image lies, in px of the file, y down.</summary>
     public SKRect Place { get; }
 
@@ -47,8 +91,15 @@ public sealed class DrawnPicture
     internal float Misfit(float scale) => wanted >= scale ? wanted / scale : 2 * scale / wanted;
 
     /// <summary>Used or made a moment ago.</summary>
-    internal bool IsFresh => Environment.TickCount64 - LastUsed < 5000;
+    internal bool IsFresh => Environment.TickCount64 - LastUsed < (passing ? 500 : 5000);
 
-    internal long Bytes { get; }
+    internal long Bytes => own + copies.Sum(c => 4L * c.Image.Width * c.Image.Height);
     internal long LastUsed { get; set; } = Environment.TickCount64;
+}
+
+/// <param name="Place">From the image to the canvas.</param>
+/// <param name="Corner">Where the copy lies on the canvas.</param>
+sealed record StandingCopy(SKColorFilter? Colour, SKMatrix Place, SKImage Image, SKPointI Corner)
+{
+    public long LastUsed;
 }

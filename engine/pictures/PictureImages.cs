@@ -53,9 +53,10 @@ sealed class PictureImages
         lock (images)
         {
             var image = Best(scale, view);
-            if (image == null || (still && !image.IsFor(scale))) image = Add(Image(scale, view, margin: 0.15f));
+            if (image != null && still && !image.IsFor(scale) && image.Misfit(scale) < 3 && IsLarge(scale, view)) DrawInBackground(scale, view, passing: false);
+            else if (image == null || (still && !image.IsFor(scale))) image = Add(Image(scale, view, margin: 0.15f));
             else if (image.Misfit(scale) > 8) image = Add(Image(soon, view, margin: 0.4f));
-            else if (image.Misfit(scale) > 2) DrawInBackground(soon, view);
+            else if (image.Misfit(scale) > 2) DrawInBackground(soon, view, passing: true);
             image.LastUsed = Environment.TickCount64;
             return image;
         }
@@ -81,7 +82,7 @@ sealed class PictureImages
         lock (images)
         {
             images.Remove(image);
-            image.Image.Dispose();      // the collector would wait long: it sees only small objects
+            image.Forget();
             return images.Count > 0;
         }
     }
@@ -111,18 +112,25 @@ sealed class PictureImages
             foreach (var image in images.Where(i => !i.IsFresh && i.LastUsed < last).ToList())
             {
                 images.Remove(image);
-                image.Image.Dispose();
+                image.Forget();
             }
         }
     }
 
-    void DrawInBackground(float scale, SKRect? view)
+    /// <summary>So large that everybody would see the picture stop while it is drawn.</summary>
+    bool IsLarge(float scale, SKRect? view)
+    {
+        var part = Part(scale, view, 0.15f, WholePixels);
+        return part.Width * part.Height * scale * scale > 1e6f;
+    }
+
+    void DrawInBackground(float scale, SKRect? view, bool passing)
     {
         if (drawsInBackground) return;
         drawsInBackground = true;
         Task.Run(() =>
         {
-            var image = Image(scale, view, margin: 0.4f);
+            var image = Image(scale, view, margin: passing ? 0.25f : 0.15f, passing);
             lock (images)
             {
                 Add(image);
@@ -132,16 +140,17 @@ sealed class PictureImages
     }
 
     /// <summary>What must be drawn: all, or of a giant the part in view and some more on each side.</summary>
-    SKRect Part(float scale, SKRect? view, float margin)
+    SKRect Part(float scale, SKRect? view, float margin, float whole)
     {
-        if (view is not { } part || Bounds.Width * Bounds.Height * scale * scale <= WholePixels) return Bounds;
+        if (view is not { } part || Bounds.Width * Bounds.Height * scale * scale <= whole) return Bounds;
         part.Inflate(part.Width * margin, part.Height * margin);
         return SKRect.Intersect(part, Bounds);
     }
 
-    DrawnPicture Image(float wanted, SKRect? view, float margin)
+    /// <param name="passing">Of use only for a moment of growing: not worth much memory.</param>
+    DrawnPicture Image(float wanted, SKRect? view, float margin, bool passing = false)
     {
-        var part = Part(wanted, view, margin);
+        var part = Part(wanted, view, margin, passing ? WholePixels / 8 : WholePixels);
         float scale = Math.Min(wanted, MathF.Sqrt(MostPixels / Math.Max(1, part.Width * part.Height)));
         scale = Math.Min(scale, MostSide / Math.Max(1, Math.Max(part.Width, part.Height)));
         var pixels = SKRectI.Ceiling(new SKRect(part.Left * scale, part.Top * scale, part.Right * scale, part.Bottom * scale), outwards: true);
@@ -161,6 +170,6 @@ sealed class PictureImages
         });
         bitmap.SetImmutable(); // so that the image takes over the pixels and copies nothing
         var place = new SKRect(pixels.Left / scale, pixels.Top / scale, pixels.Right / scale, pixels.Bottom / scale);
-        return new(SKImage.FromBitmap(bitmap), place, scale, wanted);
+        return new(SKImage.FromBitmap(bitmap), place, scale, wanted, passing);
     }
 }

@@ -164,6 +164,38 @@ public sealed class PictureTests : IDisposable
         world.Close();
     }
 
+    /// <summary>What stands still is drawn from copies: they must follow every change.</summary>
+    [Fact]
+    public void What_stands_for_long_follows_a_change_of_place_turn_and_colour_at_once()
+    {
+        var world = new World(new() { Width = 200, Height = 150 });
+        new Node("Main Camera").Add(new Camera { Size = 0.75f });       // a px of the file is a pixel
+        var bar = new Node("bar");
+        var sprite = bar.Add(new Sprite(Write("""<rect x="-40" y="-10" width="80" height="20" fill="#FFFFFF"/>""")) { Colour = SKColors.Red });
+        using var bitmap = new SKBitmap(200, 150);
+        using var canvas = new SKCanvas(bitmap);
+        string Seen(int x, int y)
+        {
+            for (int i = 0; i < 5; i++)
+            {
+                world.Frame();
+                world.Draw(canvas, 200, 150);
+                if (i == 0) Assert.Equal(sprite.Colour, bitmap.GetPixel(x, y));
+            }
+            return bitmap.GetPixel(x, y).ToString();
+        }
+
+        Assert.Equal(Red, Seen(130, 75));
+        bar.LocalAngle = 45;
+        Assert.Equal(Red, Seen(121, 54));
+        sprite.Colour = SKColors.Blue;
+        Assert.Equal(Blue, Seen(121, 54));
+        bar.Place = new(0.5f, 0);
+        Assert.Equal(Blue, Seen(171, 54));
+        Assert.Equal("#ffffffff", bitmap.GetPixel(121, 54).ToString());
+        world.Close();
+    }
+
     /// <summary>A star that bursts over a card, or over something small, is the same star.</summary>
     [Theory]
     [InlineData(false, 1), InlineData(false, 0.1f), InlineData(true, 1)]
