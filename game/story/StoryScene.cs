@@ -48,6 +48,14 @@ abstract class StoryScene : SceneBuilder
     /// <summary>In a chapter that one only watches stars burst under a finger, or whatever else it has.</summary>
     protected void AnswerTouch(Action<Node>? burst = null) => Add("touch", new AnswersTouch { burst = burst ?? Stars });
 
+    /// <summary>A child that waits for long sees the hand drag what comes next.</summary>
+    protected static void ShowDrags(Component game, Func<(DragGame_Child Thing, DragGame_Parent Goal)?> next) => game.Node.Add(new ShowsNextStep
+    {
+        patience = 10, next = hand => next() is var (thing, goal) ? hand.Drag(PictureOf(thing), PictureOf(goal)) : null,
+    });
+
+    static Node PictureOf(Component c) => c.Node.GetBelow<Renderer>()?.Node ?? c.Node;
+
     static void Stars(Node place)
     {
         place.GoldStars().Play();

@@ -55,7 +55,7 @@ static class GamePlay
     /// <summary>Taps where the hand of hints points; false while it does not show.</summary>
     public static bool FollowTheHand(World world, Finger finger)
     {
-        if (world.Scenes.Active.All<SkeletonFinger>().FirstOrDefault(f => f.IsActive) is not { } hand) return false;
+        if (world.Scenes.Active.All<PointingHand>().FirstOrDefault(h => h.IsActive) is not { } hand) return false;
         finger.TapAt(Camera.Main!.ToScreen(hand.Node.Place));
         return true;
     }

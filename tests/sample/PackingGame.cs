@@ -25,7 +25,7 @@ sealed class PackingGame : Component
     IEnumerator Play()
     {
         yield return loffa.Say("Story/At first, it is necessary");
-        Node.Add(new DragHelp { things = things });
+        Node.Add(new ShowsNextStep { next = hand => hand.DragNext(things) });
         yield return Wait.Until(() => things.All(t => !t.Node.On));
         yield return loffa.Do(loffa.GetHappyAnimatorState());
         yield return loffa.Say("Story/All things collected");

@@ -22,7 +22,7 @@ public abstract class ClassicServiceGame : ServiceGame
         (home, HomeView) = (stewardess.Node.Place.X, view.Node.Place.X);
         stewardess.Node.Place = stewardess.Node.Place with { X = Home };
         foreach (var thing in things) thing.OnTap.Add(this, t => t.Node.PunchSize(-0.1f, 0.3f));
-        Node.Add(new TapHelp { next = () => Next });
+        Node.Add(new ShowsNextStep { next = hand => hand.Tap(Next) });
     }
 
     protected IEnumerator Serve(WishingPassenger passenger)

@@ -2,6 +2,7 @@ using System.Collections;
 using Airport;
 using Airport.Classic;
 using Engine;
+using Game.FingerTutorials;
 using ZUB;
 using Button = Assets._Scripts.All.Button;
 
@@ -44,7 +45,7 @@ public sealed class GameContoller1 : Component
         foreach (var item in Choser.Items) (item.ObjTouchStart, item.ObjTouchUp) = (_ => LetAllLookAt(item.Node), _ => Drop(item));
         Choser.InitItems(_curentQuest);
         QuestPanel.Init(_curentQuest);
-        Node.Add(new BagHelp { game = this });
+        Node.Add(new ShowsNextStep { next = NextStep });
     }
 
     protected override void OnUpdate()
@@ -82,6 +83,19 @@ public sealed class GameContoller1 : Component
             yield return 2f;
             SubmitButton.Node.Need<Animator>().Enabled = false;
         }
+    }
+
+    /// <summary>The hand closes the board, drags a bag there or back, or presses the button.</summary>
+    IEnumerator? NextStep(FingerSkeleton hand)
+    {
+        if (Quests.Count == 0 || !SubmitButton.Node.Need<Collider>().Enabled) return null;
+        if (QuestPanel.Node.On) return hand.Tap(QuestPanel.Node);
+
+        var (belt, count) = (Conveyor.Items, Quests[0].Count);
+        if ((belt.FirstOrDefault(bag => !bag.IsCorrectItem) ?? belt.ElementAtOrDefault(count)) is { } tooMuch) return hand.Drag(tooMuch.Node, tooMuch.PosInBug);
+        if (belt.Count == count) return hand.Tap(SubmitButton.Node);
+        var next = Choser.Items.First(bag => bag.IsCorrectItem && !belt.Contains(bag));
+        return hand.Drag(next.Node, next.Node.Place with { Y = Conveyor.Node.Place.Y });
     }
 
     void StopHelp()

@@ -1,4 +1,6 @@
+using System.Collections;
 using Engine;
+using Game.FingerTutorials;
 
 namespace Airport.Classic.Customs;
 
@@ -40,6 +42,18 @@ public sealed class MiniGameController1 : Component
 
     /// <summary>What a child could take now.</summary>
     public DragableElementMiniGameXRayTwoPlus1? Next => Array.Find(imagesInsideBag, t => t.canTouch && t.canDrag);
+
+    /// <summary>The hand brings it to its place, and Loffa tells what it is.</summary>
+    public IEnumerator? ShowNext(FingerSkeleton hand)
+    {
+        return Next is { } next ? Show(next) : null;
+
+        IEnumerator Show(DragableElementMiniGameXRayTwoPlus1 next)
+        {
+            Cues.Speak(next.Thing.Name);
+            yield return way == UnpackingWay.Tap ? hand.Tap(next.Node) : hand.Drag(next.Node, next.Place);
+        }
+    }
 
     /// <summary>The scale in which a thing is shown.</summary>
     public float SizeOf(CustomsThing thing)

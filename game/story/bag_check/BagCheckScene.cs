@@ -43,7 +43,7 @@ sealed class BagCheckScene : StoryScene
         });
         game.arrow.Alpha = 0;
         game.lamps[1].On = false;
-        game.Node.Add(new DragGameHelp { next = game.Next });
+        ShowDrags(game, game.Next);
     }
 
     Node Lamp(string name) => Picture(name, new Picture("game/terminal/art/" + name).With("lamp:on"), machine, 3.2f, 4);

@@ -49,7 +49,7 @@ sealed class BaggageScene : StoryScene
             startPosition = start, Jiraff = officer.Node, owners = [.. owners.Select(o => o.Place)],
             conveyorSound = Add("conveyorSound", new AudioSource()),
         });
-        game.Node.Add(new DragGameHelp { next = game.Next });
+        ShowDrags(game, game.Next);
     }
 
     Conveyor BuildCarrier(string name)

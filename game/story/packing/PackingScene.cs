@@ -25,7 +25,7 @@ sealed class PackingScene : StoryScene
             BuildMember("Kavuk", "kavuk", "Kavuk", new(5.5f, -2.85f), bagX: 5.5f),
         ];
         var game = Add("Game", new Scene3 { bags = bags, places = BuildPlaces() });
-        game.Node.Add(new DragGameHelp { next = game.Next });
+        ShowDrags(game, game.Next);
         StoryThings.Pack(Place("things", 0, 1));
     }
 

@@ -52,7 +52,7 @@ sealed class PassportCheckScene : StoryScene
             cities = cities, desk = desk.Add(new DragGame_Parent { type = PlayerType.other }), Steps = Add("Steps", new AudioSource()),
             passportsPanel = tray, PanelPassports = onTray, table = table, passports = pages, inks = inks, stamps = stamps,
         });
-        game.Node.Add(new DragGameHelp { next = game.Next });
+        ShowDrags(game, game.Next);
     }
 
     /// <summary>While the officer talks there is something to find. The snail is on its way to the plane, too.</summary>

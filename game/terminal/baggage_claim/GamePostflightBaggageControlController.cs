@@ -95,13 +95,12 @@ public sealed class GamePostflightBaggageControlController : Component
     }
 
     /// <summary>The hand carries a suitcase to its owner: the one that stays in sight longest.</summary>
-    Func<IEnumerator>? CarryNext(FingerSkeleton hand)
+    IEnumerator? CarryNext(FingerSkeleton hand)
     {
         var view = Camera.Main!.View;
         var owner = wumpoFamily.Where(m => m.wumpoFamilyPersonBaggage is { IsActive: true, BaggageState: OnConveyer or TakenByOther } bag
             && bag.Node.Place.X > view.Left + 1 && bag.Node.Place.X < view.Right - 2.5f).MinBy(m => m.wumpoFamilyPersonBaggage.Node.Place.X);
-        if (owner == null) return null;
-        return () => hand.Drag(owner.wumpoFamilyPersonBaggage.Node, owner.Node);
+        return owner == null ? null : hand.Drag(owner.wumpoFamilyPersonBaggage.Node, owner.Node);
     }
 
     public void HandleBaggageTakenFromConveyer()

@@ -213,10 +213,10 @@ public sealed class GamePreflightBaggageController : Component
     }
 
     /// <summary>The hand taps a bag that is wanted.</summary>
-    Func<IEnumerator>? TapNext(FingerSkeleton hand)
+    IEnumerator? TapNext(FingerSkeleton hand)
     {
         var bag = Array.Find(bagsOnShelf, b => b.collider.Enabled && !b.isOnConveyer && task.Accepts(b.BaggageColor));
-        return bag == null ? null : () => hand.Tap(bag.look.Node);
+        return bag == null ? null : hand.Tap(bag.look.Node);
     }
 
     public void NextLevel()

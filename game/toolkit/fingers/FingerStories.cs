@@ -1,9 +1,10 @@
 using System.Collections;
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
-using Airport;
 using Engine;
+using Game.FingerTutorials;
 
-namespace Game.FingerTutorials;
+namespace Airport;
 
 /// <summary>What the hand can show, as steps of a story.</summary>
 static class FingerStories
@@ -19,11 +20,20 @@ static class FingerStories
         finger.Hide();
     }
 
-    public static IEnumerator Tap(this FingerSkeleton finger, Node thing) => finger.Tap(PointingHand.PlaceOf(thing), 1);
+    /// <returns>null: there is no such thing.</returns>
+    [return: NotNullIfNotNull(nameof(thing))]
+    public static IEnumerator? Tap(this FingerSkeleton finger, Node? thing) => thing == null ? null : finger.Tap(PointingHand.PlaceOf(thing), 1);
+
+    /// <summary>Brings the first thing that is not there yet to its goal; null: all are.</summary>
+    public static IEnumerator? DragNext(this FingerSkeleton finger, params Draggable[] things) =>
+        Array.Find(things, t => !t.IsThere && t.IsActive) is { } next ? finger.Drag(next.Node, next.Goals[0]) : null;
 
     /// <summary>Drags a thing straight to where it belongs.</summary>
     public static IEnumerator Drag(this FingerSkeleton finger, Node thing, Node goal) =>
-        finger.Drag(PointingHand.PlaceOf(thing), seconds => finger.Line(PointingHand.PlaceOf(goal), seconds));
+        finger.Drag(thing, PointingHand.PlaceOf(goal));
+
+    public static IEnumerator Drag(this FingerSkeleton finger, Node thing, Vector2 goal) =>
+        finger.Drag(PointingHand.PlaceOf(thing), seconds => finger.Line(goal, seconds));
 
     /// <summary>Presses, goes a way, lifts off and rests.</summary>
     /// <param name="way">Gets the seconds in which the hand stays pressed.</param>

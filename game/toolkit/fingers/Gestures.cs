@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Airport;
 using Directions;
 
 namespace Game.FingerTutorials;

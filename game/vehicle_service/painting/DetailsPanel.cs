@@ -1,4 +1,6 @@
+using System.Collections;
 using Engine;
+using Game.FingerTutorials;
 using ZUB;
 
 namespace Airport.VehicleService.Painting;
@@ -83,6 +85,6 @@ public sealed class DetailsPanel : Component
     }
 
     /// <summary>A piece that fits, and where.</summary>
-    internal HandHint.Way? ToItsPlace => car is { Missing: [var piece, ..] } && Array.Find(m_DetailsRT, i => i.Node.IsActive && i.DetailID == ObjectToPaint.Pieces[piece]) is { } icon
-        ? new(icon.Node, car.DetailsExampleGO[piece]) : null;
+    internal IEnumerator? ToItsPlace(FingerSkeleton hand) => car is { Missing: [var piece, ..] } && Array.Find(m_DetailsRT, i => i.Node.IsActive && i.DetailID == ObjectToPaint.Pieces[piece]) is { } icon
+        ? hand.Drag(icon.Node, car.DetailsExampleGO[piece]) : null;
 }

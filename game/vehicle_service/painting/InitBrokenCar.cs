@@ -1,5 +1,7 @@
+using System.Collections;
 using System.Numerics;
 using Engine;
+using Game.FingerTutorials;
 using SkiaSharp;
 using ZUB;
 
@@ -127,5 +129,5 @@ public sealed class InitBrokenCar : Component
 
     // ---- what a waiting child is shown
 
-    internal HandHint.Way? ToTheBin => dented.Count > 0 ? new(BrokenDetailsGO[dented[0]], m_Bin) : null;
+    internal IEnumerator? ToTheBin(FingerSkeleton hand) => dented.Count > 0 ? hand.Drag(BrokenDetailsGO[dented[0]], m_Bin) : null;
 }

@@ -24,7 +24,7 @@ sealed partial class PaintingScene : ServiceScene
         var help = Place("help");
         help.Add(new TutorialManager
         {
-            hand = help.Add(new HandHint()), timeWait = 6, car = car, controlPanel = lift.controlPanel, spray = spray, pieces = pieces, buttons = tins,
+            timeWait = 6, car = car, controlPanel = lift.controlPanel, spray = spray, pieces = pieces, buttons = tins,
         });
         Add("Game", new GameManager
         {

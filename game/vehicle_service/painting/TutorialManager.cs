@@ -1,4 +1,6 @@
+using System.Collections;
 using Engine;
+using Game.FingerTutorials;
 using timBOtak.Extensions;
 
 namespace Airport.VehicleService.Painting;
@@ -10,7 +12,6 @@ public sealed class TutorialManager : TutorialManagerBase<TutorialManager, gameS
     const float reminder = 6;
     const float firstWait = 1, rangeButtonScale = 1.2f;
 
-    public required HandHint hand;
     public required CarPainting car;
     public required ControlPanel controlPanel;
     public required SprayController spray;
@@ -19,11 +20,17 @@ public sealed class TutorialManager : TutorialManagerBase<TutorialManager, gameS
 
     readonly HashSet<gameStage> met = [];
     bool isFirstVisit;
+    ShowsNextStep hand = null!;
     gameStage state;
     Node? currentButton;
     Tween? pulse;
 
-    protected override void OnWake() => instance.Value = this;
+    protected override void OnWake()
+    {
+        instance.Value = this;
+        hand = Node.Add(new ShowsNextStep { next = NextStep, Enabled = false });
+    }
+
     protected override void OnStart() => isFirstVisit = GameSettings.FirstGameState(firstGame.firstPainting);
 
     public override void SetState(gameStage gameState)
@@ -37,7 +44,7 @@ public sealed class TutorialManager : TutorialManagerBase<TutorialManager, gameS
         }
         float wait = met.Add(state) && isFirstVisit ? firstWait : timeWait;
         if (state == gameStage.choosePaint) After(wait, SwellButton);
-        else hand.ShowAfter(wait, NextStep);
+        else (hand.patience, hand.Enabled) = (wait, true);
         if (state is gameStage.liftUp or gameStage.putDown) After(reminder, TellWhichButton);
     }
 
@@ -49,17 +56,17 @@ public sealed class TutorialManager : TutorialManagerBase<TutorialManager, gameS
         pulse = currentButton.SizeTo(rangeButtonScale, 0.5f).Loop(-1, LoopKind.BackAndForth);
     }
 
-    HandHint.Way? NextStep() => state switch
+    IEnumerator? NextStep(FingerSkeleton hand) => state switch
     {
-        gameStage.liftUp => new(controlPanel.up.Node, controlPanel.up.Node),
-        gameStage.putDown => new(controlPanel.down.Node, controlPanel.down.Node),
-        _ when car.CurrentObjectToPaint is { } part => new(spray.Node, part.Node),
-        _ => car.Dents?.ToTheBin ?? pieces.ToItsPlace,
+        gameStage.liftUp => hand.Drag(controlPanel.up.Node, controlPanel.up.Node),
+        gameStage.putDown => hand.Drag(controlPanel.down.Node, controlPanel.down.Node),
+        _ when car.CurrentObjectToPaint is { } part => hand.Drag(spray.Node, part.Node),
+        _ => car.Dents?.ToTheBin(hand) ?? pieces.ToItsPlace(hand),
     };
 
     public override void TurnOff()
     {
-        hand.Hide();
+        hand.Enabled = false;
         Cancel(SwellButton);
         Cancel(TellWhichButton);
         if (pulse is not { IsActive: true }) return;

@@ -1,8 +1,10 @@
+using System.Collections;
 using System.Numerics;
 using Engine;
+using Game.FingerTutorials;
 using SkiaSharp;
-using timBOtak.Extensions;
 using ZUB;
+using timBOtak.Extensions;
 
 namespace Airport.VehicleService.Workshop;
 
@@ -235,7 +237,7 @@ public sealed class BrokenMotorManager : Component
 
     // ---- what a waiting child is shown
 
-    internal HandHint.Way? RepairButton => fixMotor.Node.On ? new(fixMotor.Node) : fixWire.Node.On ? new(fixWire.Node) : null;
-    internal HandHint.Way? ToTheBin => new(broken!.Node, trashcan.Node);
-    internal HandHint.Way? ToItsPlace => new(brokenDetailButton!.Node, broken!.glow);
+    internal Node? RepairButton => Array.Find([fixMotor.Node, fixWire.Node], b => b.On);
+    internal IEnumerator ToTheBin(FingerSkeleton hand) => hand.Drag(broken!.Node, trashcan.Node);
+    internal IEnumerator ToItsPlace(FingerSkeleton hand) => hand.Drag(brokenDetailButton!.Node, broken!.glow);
 }

@@ -1,5 +1,7 @@
+using System.Collections;
 using System.Numerics;
 using Engine;
+using Game.FingerTutorials;
 using ZUB;
 
 namespace Airport.VehicleService.Workshop;
@@ -84,6 +86,6 @@ public sealed class CogwheelManager : Component
     }
 
     /// <summary>The gear of the first free pin, and that pin.</summary>
-    internal HandHint.Way? NextGear =>
-        Array.Find(axises, a => a.ActiveCogwheel == null) is { } pin && Array.Find(cogwheelsControllers, g => g.colour == pin.colour) is { } gear ? new(gear.Node, pin.Node) : null;
+    internal IEnumerator? NextGear(FingerSkeleton hand) =>
+        Array.Find(axises, a => a.ActiveCogwheel == null) is { } pin && Array.Find(cogwheelsControllers, g => g.colour == pin.colour) is { } gear ? hand.Drag(gear.Node, pin.Node) : null;
 }

@@ -54,5 +54,5 @@ public sealed class PipingManager : Component
 
     PipingInfo? Wrong => Array.FindLast(currentLevel!.pipingInfoList, p => !p.RightPosition);
 
-    internal HandHint.Way? NextPiece => Wrong is { } piece ? new(piece.Node) : null;
+    internal Node? NextPiece => Wrong?.Node;
 }

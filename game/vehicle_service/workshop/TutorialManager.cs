@@ -1,3 +1,6 @@
+using System.Collections;
+using Game.FingerTutorials;
+
 namespace Airport.VehicleService.Workshop;
 
 /// <summary>How far a visit has come.</summary>
@@ -10,16 +13,20 @@ public enum gameState
 /// <summary>Helps a child that waits: a hand shows the next step, and what is to be taken swells.</summary>
 public sealed class TutorialManager : TutorialManagerBase<TutorialManager, gameState>
 {
-    public required HandHint hand;
     public required CarRepairsManager carRepairsManager;
     public required BrokenMotorManager brokenMotorManager;
     public required WaterOilManager waterOilManager;
     public required CogwheelManager cogwheelManager;
     public required PipingManager pipingManager;
 
+    ShowsNextStep hand = null!;
     gameState state;
 
-    protected override void OnWake() => instance.Value = this;
+    protected override void OnWake()
+    {
+        instance.Value = this;
+        hand = Node.Add(new ShowsNextStep { next = NextStep, patience = timeWait, Enabled = false });
+    }
 
     // whoever has mended an engine knows the other service games, too
     protected override void OnStart()
@@ -31,19 +38,19 @@ public sealed class TutorialManager : TutorialManagerBase<TutorialManager, gameS
     {
         TurnOff();
         state = gameState;
-        hand.ShowAfter(timeWait, NextStep);
+        hand.Enabled = true;
         After(timeWait, Swell);
     }
 
-    HandHint.Way? NextStep() => state switch
+    IEnumerator? NextStep(FingerSkeleton hand) => state switch
     {
-        gameState.carRepairBrokenMotorFixButton => new(carRepairsManager.ButtonFixMotor.Node),
-        gameState.brokenMotorPipingAndCogwheel => brokenMotorManager.RepairButton,
-        gameState.brokenMotorBrokenDetails => brokenMotorManager.ToTheBin,
-        gameState.brokenMotorNewDetails => brokenMotorManager.ToItsPlace,
-        gameState.brokenMotorWaterOil => waterOilManager.ToItsCap,
-        gameState.piping => pipingManager.NextPiece,
-        gameState.cogwheel => cogwheelManager.NextGear,
+        gameState.carRepairBrokenMotorFixButton => hand.Tap(carRepairsManager.ButtonFixMotor.Node),
+        gameState.brokenMotorPipingAndCogwheel => hand.Tap(brokenMotorManager.RepairButton),
+        gameState.brokenMotorBrokenDetails => brokenMotorManager.ToTheBin(hand),
+        gameState.brokenMotorNewDetails => brokenMotorManager.ToItsPlace(hand),
+        gameState.brokenMotorWaterOil => waterOilManager.ToItsCap(hand),
+        gameState.piping => hand.Tap(pipingManager.NextPiece),
+        gameState.cogwheel => cogwheelManager.NextGear(hand),
         _ => null,
     };
 
@@ -55,7 +62,7 @@ public sealed class TutorialManager : TutorialManagerBase<TutorialManager, gameS
 
     public override void TurnOff()
     {
-        hand.Hide();
+        hand.Enabled = false;
         Cancel(Swell);
         brokenMotorManager.HideHelpNewDetails();
         waterOilManager.HideHelp();

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Engine;
+using Game.FingerTutorials;
 using ZUB;
 
 namespace Airport.VehicleService.Workshop;
@@ -70,5 +71,5 @@ public sealed class WaterOilManager : Component
         foreach (var bottle in bottles) bottle.HideHelp();
     }
 
-    internal HandHint.Way? ToItsCap => Array.Find(bottles, b => !b.AtPosition) is { } bottle ? new(bottle.Node, bottle.cap) : null;
+    internal IEnumerator? ToItsCap(FingerSkeleton hand) => Array.Find(bottles, b => !b.AtPosition) is { } bottle ? hand.Drag(bottle.Node, bottle.cap) : null;
 }

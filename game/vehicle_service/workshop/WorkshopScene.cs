@@ -22,7 +22,7 @@ sealed partial class WorkshopScene : ServiceScene
         var help = Place("help");
         help.Add(new TutorialManager
         {
-            hand = help.Add(new HandHint()), timeWait = 5, carRepairsManager = hall, brokenMotorManager = engine,
+            timeWait = 5, carRepairsManager = hall, brokenMotorManager = engine,
             waterOilManager = engine.waterOilManager, cogwheelManager = gears, pipingManager = wires,
         });
         Add("Game", new GameManager

@@ -17,7 +17,7 @@ public sealed class PI_LevelController() : CockpitGame(Fleximo4Parameters.PREFLI
         foreach (var panel in LeverPanels) panel.secondsToLight = 0.4f;
         base.OnStart();
         CockpitPart[] parts = [.. LeverPanels, dispatcherPanel, tractionLever];
-        Node.Add(new TapHelp { next = () => Array.Find(parts, p => p.IsWaiting)?.Next });
+        Node.Add(new ShowsNextStep { next = hand => hand.Tap(Array.Find(parts, p => p.IsWaiting)?.Next) });
     }
 
     // also for who leaves in the middle: the map makes the next visit a first one

@@ -34,7 +34,7 @@ public sealed class FP_LevelController : ABaseLevelController
         GameProgress.Begin(FeedingScene.Card);
         foreach (var seat in seats) seat.OnTap.Add(this, CheckWish);
         AudioController.PlayMusic("plane", 0.162f);
-        Node.Add(new TapHelp { next = () => NextToServe?.cloud.Node });
+        Node.Add(new ShowsNextStep { next = hand => hand.Tap(NextToServe?.cloud.Node) });
         Run(GameRoutine());
     }
 

@@ -12,7 +12,7 @@ public sealed class PI_GV_LevelController() : OutsideInspectionGame(waitsForView
     protected override void OnStart()
     {
         base.OnStart();
-        Node.Add(new TapHelp { next = Next });
+        Node.Add(new ShowsNextStep { next = hand => hand.Tap(Next()) });
         if (_planes.Length > 0) Every(0, 10, FlyBGPlane);
     }
 

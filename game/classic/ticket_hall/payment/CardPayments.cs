@@ -1,4 +1,5 @@
 using Engine;
+using Game.FingerTutorials;
 using SkiaSharp;
 
 namespace Airport.Classic;
@@ -41,7 +42,7 @@ public sealed class CardPayment2plus1 : ACardPayment1
         cardHome = card.Node.Place;
         card.Arrived = _ => TakeCard();
         card.Returned = _ => { if (++vainTries == patientTries && !canPressOk) card.Node.MoveTo(terminal.Place, 0.5f).OnDone(TakeCard); };
-        Node.Add(new DragHelp { things = [card], _delay = 5 });
+        Node.Add(new ShowsNextStep { next = hand => hand.DragNext(card), patience = 5 });
     }
 
     void TakeCard()

@@ -45,7 +45,7 @@ sealed class OlderCardTwoPlusScene : OlderCardScene
         var home = card.Place;
         var drag = card.Add(new Draggable { Goals = [goal], Arrived = _ => game.TakeCard(card, home) });
         drag.Returned = _ => game.MissMachine(drag);
-        game.Node.Add(new DragHelp { things = [drag], _delay = 3 });
+        game.Node.Add(new ShowsNextStep { next = hand => hand.DragNext(drag), patience = 3 });
     }
 }
 
