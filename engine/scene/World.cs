@@ -54,8 +54,6 @@ public sealed partial class World
     internal DelayedCalls Calls { get; } = new();
     internal Tweens Tweens { get; } = new();
 
-    /// <summary>Called for every component before it wakes: services are handed in here.</summary>
-    public event Action<Component>? BeforeWake;
     /// <summary>Once a frame, after the updates, with the real seconds that passed: sound moves on.</summary>
     public event Action<float>? Ticked;
     /// <summary>The game ends; last chance to put something by.</summary>
@@ -171,7 +169,6 @@ public sealed partial class World
         {
             if (c.IsAwake || !c.Node.IsActive || c.IsDestroyed) continue;
             c.IsAwake = true;
-            Try(() => BeforeWake?.Invoke(c), "handing in services");
             try { c.OnWake(); }
             catch (Exception e) { Complain(c, "waking", e); }
         }

@@ -35,6 +35,6 @@ static class Curtain
         var percent = root.AddFrame("LoadingPercent", 200, 24, y: -232, on: false);
         percent.Add(new LoadingPercent { percent_field = percent.Add(new Label("", new() { Size = 22, Bold = true, Colour = SKColors.White })) });
         LongWait.Add(root, plane, percent);
-        root.Add(new Linker.ServiceFade());
+        root.Add(new ServiceFade());
     }
 }

@@ -16,7 +16,7 @@ public interface IFadeCallbackReceiver
 /// The curtain over the whole screen. It is made from the template "FadeScreen" on first use and fades on real time.
 /// Without the template a fade is only its callbacks.
 /// </summary>
-public abstract class ServiceFade : AgentObject<ServiceFade>
+public class ServiceFade : AgentObject<ServiceFade>
 {
     const string template = "FadeScreen";
 

@@ -46,7 +46,7 @@ static class MessageCard
             return button;
         }
 
-        var panel = new Linker.WarningPanel
+        var panel = new WarningPanel
         {
             panel = card.NeedFrame(), tigle_text = Text("tigle_text", 120, 46, 34, true), warning_text = Text("warning_text", 50, 110, 30, false),
             image = picture, process_indicator = indicator,
@@ -81,6 +81,6 @@ static class MessageCard
         var frame = root.NeedFrame();
         (frame.Size, frame.Anchor, frame.Pivot) = (new(600, 40), TextAnchor.LowerCenter.Share(), TextAnchor.LowerCenter.Share());
         var text = root.Add(new Label("", new() { Size = 22, Colour = SKColors.White, Outline = new SKColor(0xFF2B2E4A), OutlineWidth = 3, BestFit = true }));
-        root.Add(new Linker.ServiceMessage { message = text });
+        root.Add(new ServiceMessage { message = text });
     }
 }

@@ -31,7 +31,7 @@ public static class PauseCard
         SoundSwitch(card, "framework/switch_music", AudioToggle.Toggles.Music, 124, -84, 0.58f);
 
         if (button is { } place) AddButton(place);
-        return screen.Add(new Linker.PausePanel { pannel = card, blocker = blocker, contains_external_links = true, disable_on_overlap_view = false });
+        return screen.Add(new PausePanel { pannel = card, blocker = blocker, contains_external_links = true, disable_on_overlap_view = false });
     }
 
     static void AddButton(Vector2 place)

@@ -38,7 +38,7 @@ public static class SettingsCard
             Link(card, "link_terms", 137, "terms", true);
         }
 
-        var panel = screen.Add(new Linker.SettingsPanel { pannel = card, blocker = blocker, contains_external_links = true, disable_on_overlap_view = false });
+        var panel = screen.Add(new SettingsPanel { pannel = card, blocker = blocker, contains_external_links = true, disable_on_overlap_view = false });
         var corner = new Node("Settings button");
         corner.Add(new Canvas { Order = 10 });
         var wheel = corner.AddButton("controls/button_settings", panel.OpenSettingsPannel, -cog.X, -cog.Y, 0.8f, "settings", Vector2.One);
@@ -75,7 +75,7 @@ public static class SettingsCard
         var turning = arrow.AddFrame("turning", 48, 48);
         turning.Add(new Image(new Picture("framework/arrow").Only("arrow")) { TakesTouch = false });
 
-        var slider = list.Add(new Linker.SlidingPanel { Rotator = turning });
+        var slider = list.Add(new SlidingPanel { Rotator = turning });
         var touch = row.AddFrame("open languages", 360, 80, -90, -38);
         touch.Add(new Image { Colour = SKColors.White.WithAlpha(1) });
         touch.Add(new Button(slider.ShowMenu));
@@ -107,7 +107,7 @@ public static class SettingsCard
         link.Add(new Image("framework/" + picture) { OwnSize = true });
         var text = link.AddFrame("words", 175, 40, 18, 0);
         text.Add(new Label("", new() { Size = 20, Bold = true, Colour = slate, BestFit = true }));
-        text.Add(new Linker.LanguageTextKey { text_key = key });
+        text.Add(new LanguageTextKey { text_key = key });
         link.Add(new OpenPolicyURL { openTermsOfUse = terms });
     }
 }

@@ -1,6 +1,6 @@
 using Engine;
 using SkiaSharp;
-using ZUB.Linker;
+using ZUB.Localization;
 
 namespace ZUB.ADS;
 
