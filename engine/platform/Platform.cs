@@ -17,7 +17,6 @@ public class Platform
 {
     public SystemKind System { get; init; } = SystemKind.Desktop;
     public bool IsPhone => System != SystemKind.Desktop;
-    public bool IsEditor { get; init; }
 
     public string Identifier { get; init; } = "loffas-airport";
     public string Version { get; init; } = "1.0.0";

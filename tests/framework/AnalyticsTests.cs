@@ -8,11 +8,11 @@ public class AnalyticsTests
 {
     readonly Counter cloud = new(), system = new();
 
-    World Start(SystemKind kind = SystemKind.Android, bool isEditor = false)
+    World Start(SystemKind kind = SystemKind.Android)
     {
         var world = GameRun.Start(new()
         {
-            Draws = false, Seed = 1, Scene = "RoomA", Platform = new() { System = kind, IsEditor = isEditor, CloudCounter = cloud, SystemCounter = system },
+            Draws = false, Seed = 1, Scene = "RoomA", Platform = new() { System = kind, CloudCounter = cloud, SystemCounter = system },
         });
         Open(world, "RoomA");
         AnalyticsCloudLog.collectScreenView = true;
@@ -28,13 +28,12 @@ public class AnalyticsTests
     }
 
     [Theory]
-    [InlineData(SystemKind.Android, false, true)]
-    [InlineData(SystemKind.IPhone, false, true)]
-    [InlineData(SystemKind.Android, true, false)]
-    [InlineData(SystemKind.Desktop, false, false)]
-    public void Only_phones_send_anything(SystemKind kind, bool isEditor, bool sends)
+    [InlineData(SystemKind.Android, true)]
+    [InlineData(SystemKind.IPhone, true)]
+    [InlineData(SystemKind.Desktop, false)]
+    public void Only_phones_send_anything(SystemKind kind, bool sends)
     {
-        var world = Start(kind, isEditor);
+        var world = Start(kind);
         AnalyticsManager.Log("TotalCoins", "count", 300);
         Open(world, "RoomB");
         Assert.Equal(sends ? ["TotalCoins count=300(Int64)", "ScreenView ScreenClass=game.scene(String) ScreenName=RoomB(String)"] : [], cloud.Sent);

@@ -202,7 +202,7 @@ public class AudioTests
     [Fact]
     public void A_developer_hears_of_a_request_that_nobody_started()
     {
-        _ = new World(new() { Draws = false, Platform = new() { IsEditor = true } });
+        _ = new World(new() { Draws = false, Platform = new() });
         LocalizationManager.Initialize(new LocalizationResources());
         using var log = new HeardLog(about: nameof(Forget));      // the request tells it on the collector's thread
         Forget();

@@ -12,9 +12,9 @@ public static class ZUBDebugExtensions
     static readonly PerRun<byte[]> debugMode = new(() => new byte[8]);
 
 #if DEBUG
-    const bool isDevelopmentBuild = true;
+    internal static readonly bool isDevelopmentBuild = true;
 #else
-    const bool isDevelopmentBuild = false;
+    internal static readonly bool isDevelopmentBuild = false;
 #endif
 
     public static bool IsEnabled(this ZUBDebug channel) => debugMode.Value[(int)channel] switch

@@ -79,7 +79,7 @@ public static class AdsInterop
         }
     }
 
-    public static bool AllowAdditionalAd => enabledAds != AdTypeFlags.None && (World.Current.Options.Platform.IsEditor || World.Current.Options.Platform.IsPhone);
+    public static bool AllowAdditionalAd => enabledAds != AdTypeFlags.None && World.Current.Options.Platform.IsPhone;
 
     public static event Action<AdTypeFlags> OnEnabledAdsChanged
     {

@@ -18,7 +18,6 @@ public partial class AdsManager
         AwakeStatic.Done(typeof(AdsManager));
         ZUBDebug.ADS.SetEnabled(Service is { DebugMode: true });
         if (Service == null) return;
-        if (World.Current.Options.Platform.IsEditor) CreateManager();
         else DelayedCallHandler.DelayedCallScaled(CreateManager, delay);
     }
 

@@ -76,7 +76,7 @@ public static partial class AnalyticsManager
             ZUBDebug.Analytics.Error($"Invalid parameter name: Param names can be 1..{event_name_limit} characters long!");
             return;
         }
-        if (World.Current.Options.Platform is { IsPhone: true, IsEditor: false }) run.Value.Tell(event_name, fields);
+        if (World.Current.Options.Platform.IsPhone) run.Value.Tell(event_name, fields);
         else if (validateParam(event_name) && (fields == null || fields.Keys.All(validateParam)))
             ZUBDebug.Analytics.Log($"{event_name} {ConvertFieldsToString(fields)}");
     }

@@ -68,7 +68,7 @@ public static class RateMeModule
     /// <summary>True when the dialogue shows now. A desktop never asks.</summary>
     public static bool SetDialogueState(DialogState state)
     {
-        if (World.Current.Options.Platform is { IsPhone: false, IsEditor: false }) return false;
+        if (!World.Current.Options.Platform.IsPhone) return false;
         var s = run.Value;
         if (state == DialogState.Hide)
         {

@@ -12,7 +12,7 @@ public abstract class RataMeBaseOffer : SceneOfferBase
     protected RataMeBaseOffer() => allowOnSameScene = true;
 
     public override int priority => 50;
-    public override bool IsEmpty() => World.Current.Options.Platform is { IsPhone: false, IsEditor: false } || base.IsEmpty();
+    public override bool IsEmpty() => !World.Current.Options.Platform.IsPhone || base.IsEmpty();
 
     protected virtual bool ExtraConditions(string current_scene, string target_scene) => true;
     protected virtual bool IsCanBeShown(string current_scene) => true;

@@ -31,7 +31,7 @@ public static class RemoteConfig
 
     static IService Create()
     {
-        if (World.Current.Options.Platform is { IsPhone: true, IsEditor: false, CloudValues: { } values })
+        if (World.Current.Options.Platform is { IsPhone: true, CloudValues: { } values })
             try { return new ConfigService(values); }
             catch (Exception e) { Log.Error("The remote values cannot be asked for", e); }
         return new InvalidService();

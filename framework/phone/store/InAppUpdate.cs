@@ -16,7 +16,7 @@ public static class InAppUpdate
     [StartUp(StartPhase.BeforeFirstScene)]
     static void Init()
     {
-        if (World.Current.Options.Platform is { IsPhone: true, IsEditor: false }) SceneLoaderBase.AddLoadable(new InAppUpdateLoadable(new StoreUpdate()));
+        if (World.Current.Options.Platform.IsPhone) SceneLoaderBase.AddLoadable(new InAppUpdateLoadable(new StoreUpdate()));
     }
 
     /// <summary>Tells the waiting work what the store says.</summary>

@@ -31,7 +31,7 @@ public sealed class AudioHandler
     internal AudioHandler(Clip?[]? clips)
     {
         audio_clips = clips;
-        if (clips != null && World.Current.Options.Platform.IsEditor) start_call_stack = Environment.StackTrace;
+        if (clips != null && ZUBDebugExtensions.isDevelopmentBuild) start_call_stack = Environment.StackTrace;
         else GC.SuppressFinalize(this);
     }
 

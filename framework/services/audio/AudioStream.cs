@@ -253,7 +253,7 @@ public sealed class AudioStream
 
     internal void WarnOfLoop()
     {
-        if (World.Current.Options.Platform.IsEditor) LogClip(AudioHandler.wrongOnCompleteSubscribe, true);
+        if (ZUBDebugExtensions.isDevelopmentBuild) LogClip(AudioHandler.wrongOnCompleteSubscribe, true);
     }
 
     void LogClip(string msg, bool error = false)

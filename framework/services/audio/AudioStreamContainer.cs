@@ -169,7 +169,7 @@ public sealed class AudioStreamContainer
     {
         if (elements.Find(s => !s.playing && s.IsAttachedTo(src_parent)) is { } free) return free;
         ZUBDebug.Audio.Log("Creating new stream on group " + stream_type_name);
-        if (World.Current.Options.Platform.IsEditor && elements.Count > ManyStreams)
+        if (ZUBDebugExtensions.isDevelopmentBuild && elements.Count > ManyStreams)
             ZUBDebug.Audio.Error($"Too many [{elements.Count}] sound streams are created for {stream_type_name} group.\nIt is recommended to take measures to reduce their number.\nList active streams now:\n"
                 + string.Join('\n', elements.Where(s => s.IsAttachedTo(src_parent)).Select((s, i) => $"{i}. {s.GetClipName()}")));
         return new AudioStream(src_parent.Add(new AudioSource()), this);

@@ -91,7 +91,7 @@ public abstract class BaseBannerLifecycle : IFadeCallbackReceiver, IOrderedView
     public bool IsAllowedToShow()
     {
         if (AdsManager.smallBannerLifecycle != this) return false;
-        string? reason = World.Current.Options.Platform is { IsPhone: false, IsEditor: false } ? "current runtime platform not supported!"
+        string? reason = !World.Current.Options.Platform.IsPhone ? "current runtime platform not supported!"
             : AdsManager.BannerView == null ? "it is not created yet"
             : !AdsManager.IsAdsEnabled(AdTypeFlags.Small) ? "banners are switched off" : null;
         if (reason != null) ZUBDebug.ADS.Log("Banner not visible: " + reason);
