@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport.App;
 
 /// <summary>The whole airfield with 200 small things and 20 people, all moving, to measure the drawing with: <c>--scene Crowd --figures --after 10 --window</c>.</summary>

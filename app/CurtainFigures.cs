@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using Engine;
-using ZUB;
 using ZUB.SceneManagement;
 
 namespace Airport.App;

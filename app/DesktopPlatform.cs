@@ -1,6 +1,5 @@
 using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
-using Engine;
 using static SDL.SDL3;
 
 namespace Airport.App;

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport.App;
 
 /// <summary>Thirty people who are all busy, to measure the drawing with: <c>--scene People --figures --after 10 --window</c>.</summary>

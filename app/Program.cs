@@ -1,5 +1,4 @@
 using Airport.App;
-using Engine;
 
 Log.Written += (level, text) => (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
 LargeMemory.GiveBackAtOnce();

@@ -1,8 +1,5 @@
-using System.Collections;
 using System.Reflection;
 using System.Runtime.CompilerServices;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>An upright rectangle, y upwards like everything in a scene.</summary>

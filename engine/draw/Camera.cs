@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Shows the part of the world around its node. Cameras draw one over another, by <see cref="Depth"/>.</summary>

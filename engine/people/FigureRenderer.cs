@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Shows a person in a scene. Its node stands on the floor between the feet; turned by 180 it faces left.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Fits a walk to the way that somebody really goes: a foot on the floor stands still at any speed.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>A soft line through all its points, measured so that one can go along it at an even speed.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Engine;
 
 /// <summary>A story told over many frames. Start one with <see cref="Component.Run"/>; another routine can wait for it.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB;
 
 /// <summary>Reads what nearly every scene needs while the start picture is seen, so that no curtain waits for it.</summary>

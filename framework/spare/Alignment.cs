@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace ZUB;
 
 /// <summary>Keeps a thing of the world at an edge of what the camera shows.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB;
 
 /// <summary>Lies over a canvas and keeps taps away from it; others can hear them.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB;
 
 /// <summary>What both alignments to the edges of the view have in common: which edges, and how far from them.</summary>

@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-
 namespace ZUB.Utility;
 
 /// <summary>What an editor would answer; the running game says no.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB;
 
 public interface IExternalLinkView

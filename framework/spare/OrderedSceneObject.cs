@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB;
 
 /// <summary>A node that joins the stack of cards and panels while the game has it switched on.</summary>

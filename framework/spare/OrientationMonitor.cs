@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB;
 
 /// <summary>Tells when the screen turns between lying and standing. Only a phone's can; a window counts as lying.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace ZUB.Utility;
 
 /// <summary>Keeps screen buttons away from notches and round corners: their parent fills only what is safe.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB;
 
 /// <summary>Draws an index so that heavier ones come more often.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB;
 
 /// <summary>The scene's ear for fingers: while it is switched off, nothing in the game hears a touch.</summary>

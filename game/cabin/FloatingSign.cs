@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Cabin;
 
 /// <summary>Floats over a seat: it grows as soon as its node is switched on, and shrinks away when it has been used.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport.Cabin;
 
 /// <summary>Hears a finger on somebody, but only if it means nothing else: buttons, lamps and seats come first.</summary>

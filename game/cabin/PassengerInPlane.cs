@@ -1,5 +1,4 @@
 using AirportNew.AirportEnums;
-using Engine;
 
 namespace AirportNew.Character;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Airport.Cabin;
 
 /// <summary>What moves on the engines of the family's plane. The plane's pictures hold hidden circles where these things belong.</summary>

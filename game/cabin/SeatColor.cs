@@ -1,5 +1,4 @@
 using AirportNew.AirportEnums;
-using Engine;
 using SkiaSharp;
 
 namespace Airport.Cabin;

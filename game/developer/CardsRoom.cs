@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using ZUB;
-
 namespace Airport;
 
 /// <summary>Shows every card and panel of the framework, one after another, by a row of buttons.</summary>

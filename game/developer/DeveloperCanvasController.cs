@@ -1,6 +1,4 @@
 using AirportNew.GamesInsidePlane.SecurityMeasures;
-using Engine;
-using ZUB;
 using Manager = AirportNew.ParametersBetweenScenesManager.ParametersBetweenScenesManager;
 
 namespace AirPortNew.DeveloperScene;

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace AirPortNew.DeveloperScene;
 
 /// <summary>How the older boarding shows which seat is meant: the cloud swells, the ticket in it, or the ticket goes round in an eight.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport;
 
 /// <summary>The person in the middle of the gallery: does, wears, shows and holds what is chosen.</summary>

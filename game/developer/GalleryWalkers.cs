@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Airport;
 
 /// <summary>Two people who walk side by side to where the floor is tapped, grow as they come nearer, and look at the third.</summary>

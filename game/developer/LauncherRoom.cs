@@ -1,7 +1,5 @@
 using AirPortNew.DeveloperScene;
-using Engine;
 using SkiaSharp;
-using ZUB;
 
 namespace Airport;
 

@@ -1,9 +1,5 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
 using Scaner;
 using ScanerController;
-using ZUB;
 
 namespace Airport;
 

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport;
 
 /// <summary>Both ways of paying, one after the other: first the card, then cash, then the next amount.</summary>

@@ -1,11 +1,8 @@
-using System.Collections;
-using Engine;
 using Game.FingerTutorials;
 using Game.Hints;
 using Game.Scripts;
 using Scaner;
 using SkiaSharp;
-using ZUB;
 using Gesture = Game.FingerTutorials.GestureType;
 using Hand = Game.FingerTutorials.FingerTutorial;
 

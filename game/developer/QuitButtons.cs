@@ -1,5 +1,3 @@
-using Engine;
-
 // Buttons of early trial scenes. They are called by these names there.
 
 /// <summary>Ends the program.</summary>

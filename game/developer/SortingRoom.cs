@@ -1,10 +1,7 @@
-using System.Collections;
 using Brask.ScenesManagment;
-using Engine;
 using Scaner;
 using ScanerController.Brask.ScenesManagment;
 using SkiaSharp;
-using ZUB;
 
 namespace Airport;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 /// <summary>Throws a copy of something into the air whenever a key is pressed: for trying out how full a scene may get.</summary>
 public sealed class Spawn : Component
 {

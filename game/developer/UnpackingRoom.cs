@@ -1,9 +1,6 @@
-using System.Collections;
 using Airport.Classic;
 using Airport.Classic.Customs;
-using Engine;
 using SkiaSharp;
-using ZUB;
 
 namespace Airport;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Story;
 
 /// <summary>For chapters that one only watches: something bursts wherever a finger touches them.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 public enum CountryTo { UAE, Hawaii, Egypt, Cyprus, Miami, Thailand, SriLanka, Mexico }
 
 namespace Airport.Story

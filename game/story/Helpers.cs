@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Finds things by name, also those that are switched off or outlive their scenes.</summary>
 public static class Helpers
 {

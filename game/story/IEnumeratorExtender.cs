@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-
 namespace Brask.Extenders;
 
 /// <summary>Makes one routine out of others, of waits and of calls. Nothing begins before somebody runs the result.</summary>

@@ -1,8 +1,4 @@
-using System.Collections;
-using System.Numerics;
 using Brask.Extenders;
-using Engine;
-using ZUB;
 
 /// <summary>Small steps that the story's scenes share. Those that take time are routines for whoever runs them.</summary>
 public static class StaticParams

@@ -1,5 +1,3 @@
-using ZUB;
-
 namespace Airport.Story;
 
 /// <summary>The way from chapter to chapter.</summary>

@@ -1,6 +1,4 @@
 using Airport.App;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

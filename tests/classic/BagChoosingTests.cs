@@ -1,8 +1,5 @@
-using Airport;
 using Assets._Scripts.Game.G1ChooseBag;
-using Engine;
 using Game.FingerTutorials;
-using ZUB;
 
 namespace Tests;
 

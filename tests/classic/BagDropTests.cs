@@ -1,9 +1,6 @@
-using System.Numerics;
 using Airport.Classic;
 using Airport.Classic.BagDrop;
 using Assets.Game._Airport_New.Scripts._Munto;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

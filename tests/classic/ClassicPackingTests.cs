@@ -1,8 +1,6 @@
 using Airport.Classic;
 using Assets._Scripts.Game.G2InBag;
 using Assets.Game._Airport_New.Scripts._Munto;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

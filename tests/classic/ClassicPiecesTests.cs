@@ -1,7 +1,5 @@
 using Airport.Classic;
 using ButtonMenu;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

@@ -1,8 +1,4 @@
-using System.Numerics;
-using Airport;
 using Airport.Classic;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

@@ -1,10 +1,6 @@
-using System.Numerics;
-using Airport;
 using Airport.Classic;
 using Airport.Classic.Customs;
 using ButtonMenu;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

@@ -1,9 +1,7 @@
 using Airport.Classic;
 using Airport.Classic.PassportDesk;
 using Assets.Game._Airport_New.Scripts._Munto;
-using Engine;
 using Game.FingerTutorials;
-using ZUB;
 
 namespace Tests;
 

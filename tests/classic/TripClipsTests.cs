@@ -1,6 +1,4 @@
 using Airport.Classic;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Assets._Scripts.All;
-using Engine;
 using Button = Assets._Scripts.All.Button;
 
 namespace Tests;

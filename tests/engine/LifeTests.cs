@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
-
 namespace Tests;
 
 /// <summary>The order in which things live, frame by frame.</summary>

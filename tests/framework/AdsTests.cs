@@ -1,5 +1,3 @@
-using Engine;
-using ZUB;
 using ZUB.ADS;
 using ZUB.ADS.Core;
 using ZUB.SceneManagement;

@@ -1,7 +1,4 @@
-using System.Collections;
 using System.Runtime.CompilerServices;
-using Engine;
-using ZUB;
 using ZUB.Audio;
 using ZUB.Localization;
 using ZUB.SceneManagement;

@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-using ZUB;
 using ZUB.ADS;
 using ZUB.ADS.Core;
 using ZUB.Utility;

@@ -1,6 +1,4 @@
 using System.Text.Json;
-using Engine;
-using ZUB;
 using static Languages;
 
 namespace Tests;

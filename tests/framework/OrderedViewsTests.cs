@@ -1,5 +1,3 @@
-using ZUB;
-
 namespace Tests;
 
 public class OrderedViewsTests

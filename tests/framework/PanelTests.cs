@@ -1,5 +1,3 @@
-using Engine;
-using ZUB;
 using ZUB.Localization;
 
 namespace Tests;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tests;
 
 /// <summary>A counting service as a phone has it: it remembers what it was sent, or refuses.</summary>

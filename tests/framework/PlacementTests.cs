@@ -1,7 +1,4 @@
-using System.Numerics;
-using Engine;
 using SkiaSharp;
-using ZUB;
 using ZUB.Utility;
 using static ZUB.Alignment;
 

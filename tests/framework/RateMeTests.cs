@@ -1,6 +1,4 @@
-using Engine;
 using RateMePlugin;
-using ZUB;
 using ZUB.SceneManagement;
 
 namespace Tests;

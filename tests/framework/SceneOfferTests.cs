@@ -1,4 +1,3 @@
-using Engine;
 using ZUB.SceneManagement;
 using static Tests.Rooms;
 

@@ -1,6 +1,4 @@
 using System.Text.RegularExpressions;
-using Engine;
-using ZUB;
 using ZUB.SceneManagement;
 using static Tests.Rooms;
 

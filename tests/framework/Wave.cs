@@ -1,4 +1,3 @@
-
 namespace Tests;
 
 /// <summary>Writes what was heard into a file that any player opens.</summary>

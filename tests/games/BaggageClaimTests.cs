@@ -1,7 +1,4 @@
-using Airport;
 using Airport.BaggageClaim;
-using Engine;
-using ZUB;
 using static Airport.BaggageClaim.BaggageStatePostflightBaggageControl;
 
 namespace Tests;

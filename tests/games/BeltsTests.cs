@@ -1,7 +1,5 @@
 using Airport.Belts;
-using Engine;
 using Wumpo.Aerodrama.PassengersBeltsScene;
-using ZUB;
 
 namespace Tests;
 

@@ -1,7 +1,3 @@
-using Airport;
-using Engine;
-using ZUB;
-
 namespace Tests;
 
 /// <summary>Games that go through several scenes. Some of these are played twice: then the saved key tells where the child is.</summary>

@@ -1,7 +1,4 @@
-using Airport;
 using Airport.CheckInBags;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

@@ -1,12 +1,9 @@
-using Airport;
 using Airport.Belts;
 using Airport.Cabin;
 using Airport.DemandingPassenger;
 using Airport.Feeding;
 using AirportNew.AirportEnums;
 using Assets.Game._Airport_New.Scripts._Munto;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

@@ -1,6 +1,4 @@
 using CleanService;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

@@ -1,8 +1,5 @@
-using Airport;
-using Engine;
 using Game.Scripts.Money;
 using Korvo.DutyFree.Buying;
-using ZUB;
 
 namespace Tests;
 

@@ -1,8 +1,4 @@
-using System.Numerics;
-using Airport;
 using Airport.FamilyXray;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

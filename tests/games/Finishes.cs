@@ -1,5 +1,3 @@
-using ZUB;
-
 namespace Tests;
 
 /// <summary>What a child has after a first game: the level kept for the signs, the finger's level, flights counted, a hint, coins.</summary>

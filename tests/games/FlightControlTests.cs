@@ -1,9 +1,5 @@
-using System.Numerics;
-using Airport;
 using Assets.Game._Airport_New.Scripts._Munto;
-using Engine;
 using FlightControl;
-using ZUB;
 
 namespace Tests;
 

@@ -1,8 +1,4 @@
-using System.Numerics;
-using Airport;
 using Assets.Game._Airport_New.Scripts._Munto;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

@@ -1,7 +1,3 @@
-using Airport;
-using Engine;
-using ZUB;
-
 namespace Tests;
 
 /// <summary>While people talk, a restless child sees and finds something.</summary>

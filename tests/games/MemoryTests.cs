@@ -1,5 +1,3 @@
-using ZUB;
-
 namespace Tests;
 
 /// <summary>Memory that is taken in every frame must be given back some time, and then the picture stops for a moment.</summary>

@@ -1,4 +1,3 @@
-using Airport;
 using Airport.Belts;
 using Airport.Cabin;
 using Airport.SafetyBriefing;
@@ -9,8 +8,6 @@ using AirportNew.DutyFreeGoToShop;
 using AirportNew.GamesInsidePlane.SecurityMeasures;
 using AirportNew.ParametersBetweenScenesManager;
 using Assets.Game._Airport_New.Scripts._Munto;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

@@ -1,4 +1,3 @@
-using Airport;
 using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.DutyFreeCharacterBoughtItem;
 using AirportNew.DutyFreeGoToShop;
@@ -6,9 +5,7 @@ using AirportNew.DutyFreeMiniGame;
 using AirportNew.DutyFreeMiniGamesWithPayment;
 using AirportNew.ParametersBetweenScenesManager;
 using AirportNew.SoundManager;
-using Engine;
 using Korvo.DutyFree.Buying;
-using ZUB;
 
 namespace Tests;
 

@@ -1,6 +1,4 @@
-using Airport;
 using Airport.Cabin;
-using ZUB;
 
 namespace Tests;
 

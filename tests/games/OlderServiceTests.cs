@@ -1,4 +1,3 @@
-using Airport;
 using Airport.Cabin;
 using Airport.Feeding;
 using AirportNew.AirportEnums;
@@ -9,8 +8,6 @@ using AirportNew.GamesInsidePlane.HarmfulPassengerMiniGame;
 using AirportNew.GamesInsidePlane.SecurityMeasures;
 using AirportNew.ParametersBetweenScenesManager;
 using Assets.Game._Airport_New.Scripts.Munto;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

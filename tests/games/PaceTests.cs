@@ -1,9 +1,6 @@
-using Airport;
 using Airport.BaggageClaim;
 using Airport.CheckInBags;
 using Airport.PassportControl;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

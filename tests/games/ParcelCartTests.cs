@@ -1,11 +1,8 @@
-using System.Numerics;
 using Brask.ScenesManagment;
-using Engine;
 using ScanerController;
 using ScanerController.Brask;
 using ScanerController.Brask.ScenesManagment;
 using SkiaSharp;
-using ZUB;
 
 namespace Tests;
 

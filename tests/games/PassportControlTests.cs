@@ -1,7 +1,4 @@
-using Airport;
 using Airport.PassportControl;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

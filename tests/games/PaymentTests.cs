@@ -1,7 +1,4 @@
-using Airport;
-using Engine;
 using Game.Scripts.Money;
-using ZUB;
 
 namespace Tests;
 

@@ -1,10 +1,6 @@
-using System.Numerics;
-using Airport;
 using Airport.Cockpit;
 using Airport.OutsideInspection;
 using Assets.Game._Airport_New.Scripts._Munto;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

@@ -1,8 +1,4 @@
-using System.Numerics;
-using Airport;
-using Engine;
 using Scaner;
-using ZUB;
 using static Scaner.ScanerController;
 
 namespace Tests;

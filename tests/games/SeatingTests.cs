@@ -1,9 +1,6 @@
-using Airport;
 using Airport.Cabin;
 using Airport.Seating;
 using AirportNew.AirportEnums;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

@@ -1,7 +1,4 @@
-using Airport;
 using Airport.VehicleService;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

@@ -1,10 +1,6 @@
-using System.Numerics;
-using Airport;
 using Airport.Cabin;
 using Airport.DemandingPassenger;
 using Airport.Feeding;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

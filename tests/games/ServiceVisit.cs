@@ -1,8 +1,5 @@
-using Airport;
 using Airport.VehicleService;
 using Assets.Game._Airport_New.Scripts._Munto;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

@@ -1,7 +1,3 @@
-using Airport;
-using Engine;
-using ZUB;
-
 namespace Tests;
 
 public class TicketOfficeTests

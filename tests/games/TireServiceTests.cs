@@ -1,9 +1,5 @@
-using System.Numerics;
-using Airport;
-using Engine;
 using Game.Scripts;
 using Game.TireService;
-using ZUB;
 
 namespace Tests;
 

@@ -1,9 +1,5 @@
-using System.Numerics;
-using Airport;
 using Airport.VehicleService;
 using Airport.VehicleService.Workshop;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

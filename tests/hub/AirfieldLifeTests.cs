@@ -1,9 +1,6 @@
-using Airport;
 using Assets.Game._Airport_New.Scripts._Munto;
-using Engine;
 using Map;
 using Map.Helicopter;
-using ZUB;
 
 namespace Tests;
 

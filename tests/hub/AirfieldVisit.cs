@@ -1,10 +1,6 @@
-using System.Numerics;
-using Airport;
 using Assets.Game._Airport_New.Scripts.Munto;
 using Assets.Game._Airport_New.Scripts._Munto;
-using Engine;
 using Wumpo.Aerodrama;
-using ZUB;
 
 namespace Tests;
 

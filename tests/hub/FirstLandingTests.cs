@@ -1,10 +1,7 @@
-using Airport;
 using AirportNew.AirportEnums;
 using AirportNew.Character;
 using Assets.Game._Airport_New.Scripts.Munto;
 using Assets.Game._Airport_New.Scripts._Munto;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

@@ -1,7 +1,4 @@
-using Airport;
 using Assets.Game._Airport_New.Scripts.Munto;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Airport;
-using Engine;
-
 namespace Tests;
 
 /// <summary>The views that a finger pulls: the airfield, a picture in all directions, the album of planes.</summary>

@@ -1,8 +1,5 @@
-using Airport;
 using Assets.Game._Airport_New.Scripts.Munto;
-using Engine;
 using MainMenuBG;
-using ZUB;
 
 namespace Tests;
 

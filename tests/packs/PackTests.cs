@@ -1,6 +1,4 @@
 using System.IO.Compression;
-using Engine;
-using ZUB;
 using ZUB.AssetBundles;
 using static Languages;
 

@@ -1,6 +1,4 @@
 using System.Collections.Concurrent;
-using Engine;
-using ZUB;
 using ZUB.SceneManagement;
 
 namespace Tests;

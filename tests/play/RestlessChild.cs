@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-using ZUB;
 using ZUB.SceneManagement;
 
 namespace Tests;

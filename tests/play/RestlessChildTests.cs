@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using ZUB;
 using ZUB.SceneManagement;
 
 namespace Tests;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tests.Sample;
 
 /// <summary>Slides onto the belt when it is tapped.</summary>

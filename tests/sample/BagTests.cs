@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Tests.Sample;
 
 public class BagTests

@@ -1,8 +1,3 @@
-using System.Collections;
-using Airport;
-using Engine;
-using ZUB;
-
 namespace Tests.Sample;
 
 /// <summary>The smallest scene: Loffa says hello, and a button leads to the map.</summary>

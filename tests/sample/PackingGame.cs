@@ -1,7 +1,3 @@
-using System.Collections;
-using Airport;
-using Engine;
-
 namespace Tests.Packing;
 
 sealed class PackingGame : Component

@@ -1,7 +1,3 @@
-using Airport;
-using Engine;
-using ZUB;
-
 namespace Tests.Packing;
 
 /// <summary>The smallest whole game: Loffa asks, the child packs three things, she is glad, back to the map.</summary>

@@ -1,5 +1,4 @@
 using Tests.Packing;
-using ZUB;
 
 namespace Tests;
 

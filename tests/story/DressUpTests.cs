@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Tests;
 
 public class DressUpTests

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Airport;
-using Engine;
-using ZUB;
 using static Tests.StoryRun;
 
 namespace Tests;

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Airport.Story;
-using Engine;
-using ZUB;
 using static Tests.StoryRun;
 
 namespace Tests;

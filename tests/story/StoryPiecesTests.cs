@@ -1,6 +1,4 @@
-using System.Numerics;
 using Airport.Story;
-using Engine;
 using Scaner;
 
 namespace Tests;

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Tests;
 
 /// <summary>Opens a chapter of the story by itself, and plays it.</summary>

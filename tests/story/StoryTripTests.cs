@@ -1,8 +1,5 @@
-using System.Numerics;
 using Airport.Story;
 using Assets.Game._Airport_New.Scripts.Munto;
-using Engine;
-using ZUB;
 using static Tests.StoryRun;
 
 namespace Tests;

@@ -1,9 +1,7 @@
 using AirportNew.AirportEnums;
 using AirportNew.GamesInsidePlane.SecurityMeasures;
 using AirportNew.ParametersBetweenScenesManager;
-using Engine;
 using ServiceLocator;
-using ZUB;
 
 namespace Tests;
 

@@ -1,6 +1,5 @@
 using Brask;
 using Brask.Extenders;
-using Engine;
 
 namespace Tests;
 

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Brask;
 using Brask.InputManagement.Local;
-using Engine;
 using SkiaSharp;
 
 namespace Tests;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Airport;
-using Engine;
-
 namespace Tests;
 
 public class DraggItemTests

@@ -1,9 +1,5 @@
-using System.Numerics;
-using Airport;
-using Engine;
 using Game.GUI;
 using Game.UI;
-using ZUB;
 
 namespace Tests;
 

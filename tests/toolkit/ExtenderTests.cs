@@ -1,7 +1,5 @@
-using System.Numerics;
 using System.Text.RegularExpressions;
 using Brask.Extenders;
-using Engine;
 
 namespace Tests;
 

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Brask;
 using Brask.Extenders;
-using Engine;
 using MathCustom;
 using Randomizer;
 using Randomizer.ArrayRandom;

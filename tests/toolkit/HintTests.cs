@@ -1,6 +1,3 @@
-using System.Numerics;
-using Airport;
-using Engine;
 using Game.FingerTutorials;
 using Game.Hints;
 using Game.Scripts;

@@ -1,12 +1,8 @@
-using System.Numerics;
-using Airport;
-using Engine;
 using Game.GUI;
 using ProjectScripts.Utils;
 using timBOtak.Components;
 using timBOtak.Components.Cameras;
 using timBOtak.Tools;
-using ZUB;
 
 namespace Tests;
 

@@ -2,7 +2,6 @@ using AirportNew.CommonAbstractClasses;
 using AirportNew.CommonInterfaces;
 using AirportNew.HelperScriptsCommonToAllGameScenes;
 using AirportNew.TypeOfActionsEnumContainer;
-using Engine;
 
 namespace Tests;
 

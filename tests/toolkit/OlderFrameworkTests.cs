@@ -3,9 +3,6 @@ using AirportNew.Character;
 using AirportNew.CommonAbstractClasses;
 using AirportNew.SoundManager;
 using AirportNew.TypeOfDialogEnumContainer;
-using Airport;
-using Engine;
-using ZUB;
 
 namespace Tests;
 

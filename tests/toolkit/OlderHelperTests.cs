@@ -5,9 +5,7 @@ using AirportNew.ObjectGetter;
 using AirportNew.Shaffle;
 using AirportNew.СolorСonvertor;
 using AirPortNew.DeveloperScene;
-using Engine;
 using SkiaSharp;
-using ZUB;
 using Manager = AirportNew.ParametersBetweenScenesManager.ParametersBetweenScenesManager;
 
 namespace Tests;

@@ -1,9 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Airport;
-using Engine;
-using ZUB;
-
 namespace Tests;
 
 public class PersonKitTests

@@ -1,6 +1,4 @@
-using System.Collections;
 using Brask.Extenders;
-using Engine;
 
 namespace Tests;
 

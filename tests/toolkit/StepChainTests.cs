@@ -1,7 +1,5 @@
-using System.Collections;
 using Airport.Cabin;
 using AirportNew.CommonAbstractClasses;
-using Engine;
 
 namespace Tests;
 

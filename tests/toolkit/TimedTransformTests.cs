@@ -1,9 +1,6 @@
-using System.Collections;
 using System.Diagnostics;
-using System.Numerics;
 using Brask;
 using Brask.Extenders;
-using Engine;
 
 namespace Tests;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Something that a player uses with a finger. One that is not <see cref="Interactable"/> still stops the finger, but does nothing.</summary>

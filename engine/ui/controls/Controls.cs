@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>The controls that nearly every screen needs, in one line each.</summary>

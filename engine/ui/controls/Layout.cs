@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Places its children by itself, at the end of every frame in which something about them changed.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Shows which part of a <see cref="ScrollView"/> is seen, and moves it. It hides when everything is.</summary>

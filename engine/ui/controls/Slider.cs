@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Chooses a number, or only shows one: then it is not interactable.</summary>

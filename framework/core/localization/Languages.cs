@@ -1,5 +1,3 @@
-using Engine;
-using ZUB;
 using ZUB.Utility;
 
 /// <summary>Which languages the game offers, which one the machine speaks, and which one was chosen.</summary>

@@ -1,4 +1,3 @@
-using Engine;
 using ZUB.Localization;
 using ZUB.Utility;
 

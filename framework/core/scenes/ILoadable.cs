@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace ZUB;
 
 /// <summary>Work that the next change of scene waits for.</summary>

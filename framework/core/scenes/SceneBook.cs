@@ -1,5 +1,4 @@
 using System.Reflection;
-using Engine;
 using ZUB.SceneManagement;
 using ZUB.Utility;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB.SceneManagement;
 
 /// <summary>A film before the game. Nothing on a desktop plays films, so whoever names one is told.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB;
 
 /// <summary>Tells the services that the program was put aside, lost the focus, or ends.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace ZUB;
 
 /// <summary>An exception that was caught, with a word on who caught it.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB;
 
 /// <summary>Calls after a time, once or again and again.</summary>

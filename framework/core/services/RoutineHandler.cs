@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-
 namespace ZUB;
 
 /// <summary>Two hosts for routines that belong to no component: one lives as long as the program, one as long as the scene.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB;
 
 /// <summary>The node that carries the services for the whole run, and the canvas above every scene for those that draw.</summary>

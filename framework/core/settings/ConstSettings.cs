@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB;
 
 /// <summary>Facts about the program, and the pages where a store shows it.</summary>

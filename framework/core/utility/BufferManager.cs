@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB;
 
 /// <summary>What the games keep in the <see cref="BufferManager"/>.</summary>

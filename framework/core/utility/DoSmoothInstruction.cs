@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
-
 namespace ZUB;
 
 /// <summary>A value that goes evenly from one to another while a routine waits for it.</summary>

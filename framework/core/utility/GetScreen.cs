@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace ZUB;
 
 /// <summary>The edges of what the camera shows, in world units.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB;
 
 /// <summary>Three levels of picture quality: pictures are drawn at 50, 75 or 100 % of their size on the screen.</summary>

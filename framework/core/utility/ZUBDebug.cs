@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB.Utility;
 
 /// <summary>The channels of the framework's log.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB.ADS.Core;
 
 /// <summary>What others need to know of advertising. Only the ad manager writes here; on a desktop there are no ads.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine;
 using ZUB.ADS;
 using ZUB.ADS.Core;
 using ZUB.Utility;

@@ -1,4 +1,3 @@
-using Engine;
 using ZUB.ADS;
 using ZUB.ADS.Core;
 using ZUB.Utility;

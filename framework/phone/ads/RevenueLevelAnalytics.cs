@@ -1,4 +1,3 @@
-using Engine;
 using ZUB.Services;
 
 namespace ZUB.ADS;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB.AnalyticsLog;
 
 /// <summary>Hands events on to the counting service of a phone's game. Of the many screens it tells only some runs'.</summary>

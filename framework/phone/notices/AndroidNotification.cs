@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB;
 
 /// <summary>Hands reminders to the phone. Once it has failed, it is left alone until the next start.</summary>

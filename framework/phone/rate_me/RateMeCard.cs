@@ -1,6 +1,4 @@
-using Engine;
 using RateUsAnimations;
-using ZUB;
 
 namespace RateMePlugin;
 

@@ -1,5 +1,3 @@
-using Engine;
-using ZUB;
 using ZUB.SceneManagement;
 
 namespace RateMePlugin;

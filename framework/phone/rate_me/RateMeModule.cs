@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-using ZUB;
 using ZUB.Audio;
 using ZUB.Localization;
 using ZUB.SceneManagement;

@@ -1,6 +1,4 @@
 using System.Text;
-using Engine;
-using ZUB;
 using ZUB.SceneManagement;
 using ZUB.Utility;
 

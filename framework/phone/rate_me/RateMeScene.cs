@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace RateMePlugin;
 
 /// <summary>The question for a rating, between a game and the map.</summary>

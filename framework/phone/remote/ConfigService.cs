@@ -1,7 +1,5 @@
-using System.Collections;
 using System.Globalization;
 using System.Text.Json;
-using Engine;
 using ZUB.Services;
 
 namespace ZUB.CloudServices;

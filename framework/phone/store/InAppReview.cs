@@ -1,4 +1,3 @@
-using Engine;
 using ZUB.Utility;
 
 namespace ZUB.Services;

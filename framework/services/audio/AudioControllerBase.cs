@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine;
 using ZUB.ADS.Core;
 using ZUB.SceneManagement;
 using ZUB.Utility;

@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-
 namespace ZUB.Audio;
 
 /// <summary>Plays clips one after the other with pauses between them, once or several times.</summary>

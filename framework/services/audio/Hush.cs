@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB.Audio;
 
 /// <summary>While it is switched on, the music (or all other sounds) are softer. Volumes and switches of the family stay as they are.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB;
 
 /// <summary>Shakes the phone. A desktop has nothing to shake, but the switch is remembered all the same.</summary>

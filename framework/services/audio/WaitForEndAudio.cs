@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace ZUB.Audio;
 
 /// <summary>Lets a routine wait until a source has come to its end. A pause does not end it.</summary>

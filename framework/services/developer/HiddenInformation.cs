@@ -1,4 +1,3 @@
-using Engine;
 using ZUB.SceneManagement;
 
 namespace ZUB;

@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using System.Text;
-using Engine;
 using ZUB.SceneManagement;
 using ZUB.Services;
 using ZUB.Utility;

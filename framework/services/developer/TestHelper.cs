@@ -1,6 +1,4 @@
-using System.Numerics;
 using System.Text;
-using Engine;
 using ZUB.ADS.Core;
 using ZUB.SceneManagement;
 using ZUB.Utility;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB;
 
 /// <summary>The message cards of a game that waits for the network: a cloud on the upper edge tells a child what is wrong.</summary>

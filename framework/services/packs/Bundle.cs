@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-
 namespace ZUB.AssetBundles;
 
 /// <summary>An opened pack: a folder with the sounds, words and pictures that somebody added to the game.</summary>

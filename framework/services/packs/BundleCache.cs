@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB.AssetBundles;
 
 /// <summary>The packs that were fetched, each by its address and version. A pack is there whole or not at all.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB;
 
 /// <summary>Base of what does something when a toggle on the same node is switched.</summary>

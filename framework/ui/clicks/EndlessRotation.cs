@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace ZUB;
 
 /// <summary>Turns its node for ever, by so many degrees a frame.</summary>

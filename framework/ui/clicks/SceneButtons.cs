@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB.SceneManagement;
 
 /// <summary>A tap opens a scene.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB.Localization;
 
 /// <summary>Marks a member that holds the key of a text.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB;
 
 /// <summary>Escape asks whether to leave the game; a second Escape takes the question back.</summary>

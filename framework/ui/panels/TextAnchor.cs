@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace ZUB;
 
 /// <summary>The nine places of a text, in reading order.</summary>

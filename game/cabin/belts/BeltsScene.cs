@@ -1,8 +1,6 @@
 using Airport.Cabin;
 using Airport.SafetyBriefing;
-using Engine;
 using Wumpo.Aerodrama.PassengersBeltsScene;
-using ZUB;
 
 namespace Airport.Belts;
 

@@ -1,6 +1,4 @@
-using Airport;
 using Airport.Belts;
-using Engine;
 
 namespace Wumpo.Aerodrama.PassengersBeltsScene;
 

@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-
 namespace Airport.Cockpit;
 
 /// <summary>Something in the cockpit that waits for a tap or several. A sign shows where, until all is done.</summary>

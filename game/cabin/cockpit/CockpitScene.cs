@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport.Cockpit;
 
 /// <summary>A real cockpit: the child flips levers until all lamps are green, calls the tower, and at last pushes the big lever.</summary>

@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-
 namespace Airport.Cockpit;
 
 /// <summary>The newest cockpit: everybody waits for the view, and a hand shows where to tap.</summary>

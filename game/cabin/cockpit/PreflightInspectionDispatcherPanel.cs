@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-
 namespace Airport.Cockpit;
 
 /// <summary>The radio. A tap calls the tower, and the dispatcher appears on the screen.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport.Cockpit;
 
 /// <summary>An overhead panel: each tap, wherever it hits, moves the next lever and turns its lamp green.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport.Cockpit;
 
 /// <summary>The big red lever between the pilots: full power.</summary>

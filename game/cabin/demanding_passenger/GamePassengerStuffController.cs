@@ -1,8 +1,5 @@
-using System.Collections;
 using Airport.Cabin;
 using Airport.Feeding;
-using Engine;
-using ZUB;
 
 namespace Airport.DemandingPassenger;
 

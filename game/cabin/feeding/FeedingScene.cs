@@ -1,5 +1,4 @@
 using Airport.Cabin;
-using ZUB;
 
 namespace Airport.Feeding;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Cabin;
 
 /// <summary>One of some strips of land or clouds that slide by to the left. At the end each begins again behind the others.</summary>

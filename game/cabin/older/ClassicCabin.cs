@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Airport.Cabin;
 
 /// <summary>The cabin of the classic games: everybody leans back, in a seat of another colour.</summary>

@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-
 namespace Airport.Cabin;
 
 /// <summary>The classic rounds: the stewardess walks from row to row with a covered dish, and the view goes along.</summary>

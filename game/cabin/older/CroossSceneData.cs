@@ -1,6 +1,5 @@
 using AirportNew.AirportEnums;
 using AirportNew.Character;
-using Engine;
 
 namespace Airport.Cabin;
 

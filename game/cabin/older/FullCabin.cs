@@ -1,7 +1,5 @@
 using AirportNew.GamesInsidePlane.SecurityMeasures;
-using Engine;
 using SkiaSharp;
-using ZUB;
 
 namespace Airport.Cabin;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Airport.Belts;
-using Engine;
 
 namespace Airport.Cabin;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Cabin;
 
 /// <summary>Before the flight it is winter in the older games: snow falls behind the windows, and lights hang along the ceiling.</summary>

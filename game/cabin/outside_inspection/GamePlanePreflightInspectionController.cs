@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.OutsideInspection;
 
 /// <summary>The newest look from outside: a finger shows what to tap.</summary>

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Airport.Cabin;
-using Engine;
-using ZUB;
 
 namespace Airport.OutsideInspection;
 

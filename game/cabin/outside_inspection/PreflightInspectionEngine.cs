@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport.OutsideInspection;
 
 public enum PreflightInspectionEngineOrderNumber { First, Second, Third, Fourth }

@@ -1,7 +1,3 @@
-using System.Collections;
-using Engine;
-using ZUB;
-
 namespace Airport.OutsideInspection;
 
 /// <summary>A pair of flaps, or the rudder. It glows until it is tapped, then it waves.</summary>

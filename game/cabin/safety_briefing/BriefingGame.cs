@@ -1,8 +1,4 @@
-using System.Collections;
-using System.Numerics;
 using Airport.Cabin;
-using Engine;
-using ZUB;
 using ZUB.SceneManagement;
 
 namespace Airport.SafetyBriefing;

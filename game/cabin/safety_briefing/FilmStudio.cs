@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Airport.SafetyBriefing;
 
 /// <summary>The studio of the safety film: the stewardess beside a board with four signs. It fills a whole view, or the television in the cabin.</summary>

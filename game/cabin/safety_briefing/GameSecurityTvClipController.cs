@@ -1,5 +1,3 @@
-using System.Collections;
-using ZUB;
 using ZUB.SceneManagement;
 
 namespace Airport.SafetyBriefing;

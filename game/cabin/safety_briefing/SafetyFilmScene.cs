@@ -1,4 +1,3 @@
-using ZUB;
 using ZUB.Audio;
 
 namespace Airport.SafetyBriefing;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Airport.Cabin;
-using Engine;
 using SkiaSharp;
 
 namespace Airport.Seating;

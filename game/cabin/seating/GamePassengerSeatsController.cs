@@ -1,7 +1,4 @@
-using System.Collections;
 using Airport.Cabin;
-using Engine;
-using ZUB;
 
 namespace Airport.Seating;
 

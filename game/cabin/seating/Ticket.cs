@@ -1,7 +1,3 @@
-using System.Collections;
-using Engine;
-using ZUB;
-
 namespace Airport.Seating;
 
 /// <summary>The card over a seat. It rings, and soon a finger shows that it wants to be tapped.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Cabin;
 
 /// <summary>Whoever the trolley or the stewardess would hide rises with the seat and looks over the trolley: every face stays in view.</summary>

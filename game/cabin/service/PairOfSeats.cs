@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Cabin;
 
 /// <summary>Two neighbours, where the stewardess stops for them, and where the view is then.</summary>

@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
-
 namespace Airport.Cabin;
 
 /// <summary>The stewardess pushes it in front of her. When she turns round, it rolls over to her other side.</summary>

@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-
 namespace Airport.Cabin;
 
 /// <summary>The stewardess pushes her trolley to somebody who wishes for something on it. Soon a finger helps.</summary>

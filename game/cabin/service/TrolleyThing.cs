@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Airport.Cabin;
 
 /// <summary>Something on the trolley, or on the classic tray, that a passenger may wish for, and the child may tap.</summary>

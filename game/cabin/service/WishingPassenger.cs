@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Cabin;
 
 /// <summary>A passenger with a cloud that shows one thing of the trolley.</summary>

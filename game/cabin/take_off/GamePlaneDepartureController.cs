@@ -1,7 +1,4 @@
-using System.Collections;
 using Airport.Cockpit;
-using Engine;
-using ZUB;
 
 namespace Airport.TakeOff;
 

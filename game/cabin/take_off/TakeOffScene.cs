@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using ZUB;
-
 namespace Airport.TakeOff;
 
 /// <summary>The reward for all the checking: the plane roars down the runway and flies off into the evening.</summary>

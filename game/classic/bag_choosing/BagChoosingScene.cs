@@ -1,8 +1,5 @@
-using Airport;
 using Airport.Classic;
 using Assets._Scripts.All;
-using Engine;
-using ZUB;
 using Button = Assets._Scripts.All.Button;
 
 namespace Assets._Scripts.Game.G1ChooseBag;

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Airport.Classic;
 using Assets._Scripts.All;
-using Engine;
 using SkiaSharp;
 
 namespace Assets._Scripts.Game.G1ChooseBag;

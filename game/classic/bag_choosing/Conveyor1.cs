@@ -1,7 +1,4 @@
-using System.Collections;
-using System.Numerics;
 using Assets._Scripts.All;
-using Engine;
 
 namespace Assets._Scripts.Game.G1ChooseBag;
 

@@ -1,9 +1,5 @@
-using System.Collections;
-using Airport;
 using Airport.Classic;
-using Engine;
 using Game.FingerTutorials;
-using ZUB;
 using Button = Assets._Scripts.All.Button;
 
 namespace Assets._Scripts.Game.G1ChooseBag;

@@ -1,5 +1,4 @@
 using Assets._Scripts.All;
-using Engine;
 
 namespace Assets._Scripts.Game.G1ChooseBag;
 

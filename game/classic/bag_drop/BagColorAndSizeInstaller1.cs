@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Classic.BagDrop;
 
 /// <summary>Thinks of a task, and fills the shelf so that it can be done.</summary>

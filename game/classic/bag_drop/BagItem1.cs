@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using ZUB;
-
 namespace Airport.Classic.BagDrop;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-using Engine;
 using static Airport.Classic.Cues;
 
 namespace Airport.Classic.BagDrop;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-using ZUB;
 using static Airport.Classic.Cues;
 
 namespace Airport.Classic.BagDrop;

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport.Classic.BagDrop;
 
 /// <summary>The wooden board with the task: "x3", and three bags of the colour. It goes after a while, or with a tap.</summary>

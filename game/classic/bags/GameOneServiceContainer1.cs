@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Classic;
 
 /// <summary>A bag with one or two different things in it.</summary>

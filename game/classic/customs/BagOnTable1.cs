@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Classic.Customs;
 
 /// <summary>The unpacked bag. It stands open on the table, with the find between its two halves.</summary>

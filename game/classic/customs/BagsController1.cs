@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Classic.Customs;
 
 /// <summary>The four bags of a visit, in a new mixture each time. Two of them hold something that must not fly.</summary>

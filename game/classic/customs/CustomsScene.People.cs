@@ -1,5 +1,4 @@
 using Airport.FamilyXray;
-using Engine;
 
 namespace Airport.Classic.Customs;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using ZUB;
-
 namespace Airport.Classic.Customs;
 
 /// <summary>The older customs check: four bags ride through a big round x-ray, and two of them hide a surprise.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Classic.Customs;
 
 /// <summary>What lies in bags: its name, which is also the key of its spoken name, and its pictures.</summary>

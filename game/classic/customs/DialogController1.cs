@@ -1,6 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
 using static Airport.Classic.Cues;
 
 namespace Airport.Classic.Customs;

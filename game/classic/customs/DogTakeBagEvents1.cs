@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Airport.Classic.Customs;
 
 /// <summary>The officer fetches the unpacked bag from the table, and puts it back on the belt.</summary>

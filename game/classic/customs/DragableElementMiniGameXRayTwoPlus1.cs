@@ -1,7 +1,4 @@
-using System.Numerics;
-using Engine;
 using XRay;
-using ZUB;
 using static Airport.Classic.Cues;
 
 namespace Airport.Classic.Customs;

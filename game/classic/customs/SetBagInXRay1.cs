@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Airport.Classic.Customs;
 
 /// <summary>The screen of the customs. Narrow bags hold towels and swimsuits lengthwise.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Airport.Classic.Customs;
 
 /// <summary>How much room a thing gets in the suitcase and on its place. The game of taps asks; in the others all things have one scale.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Airport.Classic.Customs;
 
 /// <summary>A pale cell with the shadow of a thing, which waits for it.</summary>

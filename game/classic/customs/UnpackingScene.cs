@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Airport.Classic.Customs;
 
 /// <summary>Builds what a child unpacks at: the table with the suitcase, and the screen that made somebody curious.</summary>

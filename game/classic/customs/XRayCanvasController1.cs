@@ -1,8 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
-using ZUB;
-
 namespace Airport.Classic.Customs;
 
 /// <summary>The table with the open suitcase. Strips with shadows slide in around it.</summary>

@@ -1,7 +1,4 @@
-using System.Collections;
 using Airport.FamilyXray;
-using Engine;
-using ZUB;
 
 namespace Airport.Classic.Customs;
 

@@ -1,4 +1,3 @@
-using System.Collections;
 using Airport.FamilyXray;
 
 namespace Airport.Classic.Customs;

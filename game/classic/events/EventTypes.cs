@@ -1,5 +1,3 @@
-using Engine;
-
 namespace MyCustomEvents;
 
 /// <summary>Tells a character which state to go to.</summary>

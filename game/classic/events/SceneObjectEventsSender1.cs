@@ -1,4 +1,3 @@
-using Engine;
 using MyCustomEvents;
 
 /// <summary>Events by name that carry a thing of the scene.</summary>

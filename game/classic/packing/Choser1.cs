@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Assets._Scripts.Game.G2InBag;
 
 /// <summary>The long shelf: its pages lie side by side, and one of them is in view.</summary>

@@ -1,7 +1,4 @@
-using System.Collections;
-using System.Numerics;
 using Airport.Classic;
-using Engine;
 
 namespace Assets._Scripts.Game.G2InBag;
 

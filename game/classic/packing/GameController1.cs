@@ -1,7 +1,4 @@
-using System.Collections;
-using Airport;
 using Airport.Classic;
-using Engine;
 using static Airport.Classic.Cues;
 using Button = Assets._Scripts.All.Button;
 

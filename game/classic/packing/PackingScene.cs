@@ -1,6 +1,4 @@
 using Assets._Scripts.Game.G2InBag;
-using Engine;
-using ZUB;
 using Button = Assets._Scripts.All.Button;
 
 namespace Airport.Classic.Packing;

@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-
 namespace Assets._Scripts.Game.G2InBag;
 
 /// <summary>Holds the next bag, and drops it on the belt.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Assets._Scripts.Game.G2InBag;
 
 /// <summary>"Take me!" For the youngest, wanted things shake on the shelf every few seconds.</summary>

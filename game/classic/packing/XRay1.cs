@@ -1,7 +1,5 @@
-using System.Collections;
 using Airport.Classic;
 using Airport.FamilyXray;
-using Engine;
 
 namespace Assets._Scripts.Game.G2InBag;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Classic.PassportDesk;
 
 /// <summary>Where a passport or a stamp belongs.</summary>

@@ -1,4 +1,3 @@
-using Engine;
 using Game.FingerTutorials;
 
 namespace Airport.Classic.PassportDesk;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine;
 using static Airport.Classic.Cues;
 
 namespace Airport.Classic.PassportDesk;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Airport.Classic.PassportDesk;
 
 /// <summary>Somebody's own passport: from the pocket to the hand, to the officer's desk, and back.</summary>

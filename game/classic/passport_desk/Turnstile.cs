@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Classic.PassportDesk;
 
 /// <summary>Green while somebody goes through; its bars turn along.</summary>

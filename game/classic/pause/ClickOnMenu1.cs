@@ -1,8 +1,5 @@
-using System.Numerics;
 using Airport.Classic;
-using Engine;
 using TimeScaleHelper;
-using ZUB;
 
 namespace ButtonMenu;
 

@@ -1,7 +1,5 @@
 using Airport.Classic;
-using Engine;
 using SoundAndMuteLogic;
-using ZUB;
 
 namespace ButtonMenu;
 

@@ -1,8 +1,6 @@
 using ButtonMenu;
-using Engine;
 using SkiaSharp;
 using TimeScaleHelper;
-using ZUB;
 
 namespace Airport.Classic;
 

@@ -1,5 +1,4 @@
 using Airport.Classic;
-using Engine;
 
 namespace ButtonMenu;
 

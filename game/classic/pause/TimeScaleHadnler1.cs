@@ -1,5 +1,3 @@
-using Engine;
-
 namespace TimeScaleHelper;
 
 /// <summary>Stops the time of a scene, and starts it again.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Classic;
 
 /// <summary>A pool of characters that may live longer than a scene.</summary>

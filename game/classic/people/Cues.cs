@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport.Classic;
 
 /// <summary>How people of the classic scenes give each other their cues: <c>using static Airport.Classic.Cues;</c></summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace AirportEventsHandler;
 
 /// <summary>What a component holds to raise and hear events by name.</summary>

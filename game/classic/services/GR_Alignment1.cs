@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Classic;
 
 /// <summary>Puts a thing of the world to an edge of the view when it wakes, with its whole picture inside.</summary>

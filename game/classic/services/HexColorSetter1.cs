@@ -1,6 +1,5 @@
 using AirportNew.СolorСonvertor;
 using Brask.Extenders;
-using Engine;
 using SkiaSharp;
 
 namespace Airport.Classic;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Classic;
 
 /// <summary>Raises an event by name some seconds later. It stands still in a pause, and ends with the scene.</summary>

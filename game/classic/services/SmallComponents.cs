@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 // What a scene may place and nobody else asks for.
 namespace Airport.Classic;
 

@@ -1,4 +1,3 @@
-using Engine;
 using static Airport.Classic.Cues;
 
 namespace Airport.Classic;

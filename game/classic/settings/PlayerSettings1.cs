@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Classic;
 
 /// <summary>What the classic scenes remember: their own switches for sound and music, and how many bags are packed.</summary>

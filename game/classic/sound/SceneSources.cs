@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Classic;
 
 /// <summary>The voice of a scene: one source for all who speak. It goes with its scene, and the next one gets its own.</summary>

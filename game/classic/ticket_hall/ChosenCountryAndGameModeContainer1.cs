@@ -1,4 +1,3 @@
-using Engine;
 using static Assets.Game._Airport_New.Scripts._Munto.Fleximo4Parameters;
 
 namespace Airport.Classic;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Assets._Scripts.Menu;
 
 /// <summary>The hall seen from outside: clear as glass, and so small that it fits into its window.</summary>

@@ -1,8 +1,5 @@
-using Airport;
 using Airport.Classic;
 using ButtonMenu;
-using Engine;
-using ZUB;
 using static Airport.Classic.Cues;
 
 /// <summary>Ends the ticket hall: the tickets are there, and a second later the map is asked for.</summary>

@@ -1,7 +1,5 @@
 using Brask.Extenders;
-using Engine;
 using Game.FingerTutorials;
-using ZUB;
 using static Airport.Classic.Cues;
 
 namespace Airport.Classic;

@@ -1,10 +1,5 @@
-using System.Collections;
-using System.Numerics;
-using Airport;
 using Airport.Classic;
 using Brask.Extenders;
-using Engine;
-using ZUB;
 using static Airport.Classic.Cues;
 
 namespace Assets._Scripts.Menu;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Classic;
 
 /// <summary>The folded map on the counter: a tap opens the big one, and so does the dog when he has asked.</summary>

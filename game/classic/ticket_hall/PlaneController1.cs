@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Classic;
 
 /// <summary>Lets a small plane pass the hall's window now and then: to the right, and next time back.</summary>

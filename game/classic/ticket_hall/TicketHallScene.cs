@@ -1,6 +1,4 @@
 using Assets._Scripts.Menu;
-using Engine;
-using ZUB;
 
 namespace Airport.Classic;
 

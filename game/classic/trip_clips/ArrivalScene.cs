@@ -1,6 +1,4 @@
-using Engine;
 using SkiaSharp;
-using ZUB;
 using static Airport.Classic.Cues;
 
 namespace Airport.Classic;

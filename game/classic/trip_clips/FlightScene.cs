@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
-using ZUB;
 using static Airport.Classic.Cues;
 
 namespace Airport.Classic;

@@ -1,6 +1,4 @@
 using Airport.Title;
-using Engine;
-using ZUB;
 using static Airport.Classic.Cues;
 
 namespace Airport.Classic;

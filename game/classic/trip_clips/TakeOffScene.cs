@@ -1,5 +1,3 @@
-using Engine;
-using ZUB;
 using static Airport.Classic.Cues;
 
 namespace Airport.Classic;

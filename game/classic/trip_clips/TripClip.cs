@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Classic;
 
 /// <summary>Base of the short films of the journey. It counts taps: at the fourth, a film that can be skipped goes on.</summary>

@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
-
 namespace Assets._Scripts.All;
 
 public delegate void OnClick();

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Assets._Scripts.All;
 
 /// <summary>Spreads the pictures that hang on it over the width of the view, unless they are wider together.</summary>

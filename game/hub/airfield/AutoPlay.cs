@@ -1,7 +1,3 @@
-using System.Collections;
-using Airport;
-using Engine;
-
 namespace Wumpo.Aerodrama;
 
 /// <summary>Takes a child who does nothing into a game. Whatever occupies the child stops the wait.</summary>

@@ -1,6 +1,5 @@
 using AirportNew.DutyFreeGoToShop;
 using AirportNew.ParametersBetweenScenesManager;
-using Engine;
 
 namespace Assets.Game._Airport_New.Scripts._Munto;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Assets.Game._Airport_New.Scripts.Munto;
 
 /// <summary>Lets a sign grow in, also when it was away for a while.</summary>

@@ -1,6 +1,3 @@
-using Airport;
-using Engine;
-
 namespace Assets.Game._Airport_New.Scripts.Munto;
 
 /// <summary>A small figure behind a sign: jumps up, shows its trick, and sways.</summary>

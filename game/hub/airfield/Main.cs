@@ -1,8 +1,4 @@
-using System.Collections;
-using Airport;
 using Airport.Classic;
-using Engine;
-using ZUB;
 
 namespace Assets.Game._Airport_New.Scripts.Munto;
 

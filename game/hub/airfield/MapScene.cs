@@ -1,11 +1,7 @@
-using System.Numerics;
-using Airport;
 using AirportNew.Character;
-using Engine;
 using Game.Hints;
 using SkiaSharp;
 using Wumpo.Aerodrama;
-using ZUB;
 
 namespace Assets.Game._Airport_New.Scripts.Munto;
 

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Assets.Game._Airport_New.Scripts.Munto;
 
 /// <summary>What a sign of the ring opens.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Assets.Game._Airport_New.Scripts.Munto;
 
 /// <summary>The ring of signs: opens them when the hub starts, lets them grow in, and draws the game that starts by itself.</summary>

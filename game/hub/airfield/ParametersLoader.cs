@@ -1,9 +1,6 @@
-using Airport;
 using Airport.Cabin;
 using AirportNew.AirportEnums;
 using AirportNew.Character;
-using Engine;
-using ZUB;
 
 namespace Assets.Game._Airport_New.Scripts._Munto;
 

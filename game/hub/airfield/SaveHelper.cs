@@ -1,7 +1,5 @@
 using System.Xml;
 using System.Xml.Linq;
-using Engine;
-using ZUB;
 
 namespace Assets.Game._Airport_New.Scripts.Munto;
 

@@ -1,7 +1,3 @@
-using System.Collections;
-using Engine;
-using ZUB;
-
 namespace Airport;
 
 /// <summary>The counter that receives what flies to it: it flashes and sparkles.</summary>

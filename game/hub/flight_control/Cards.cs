@@ -1,5 +1,3 @@
-using Airport;
-using Engine;
 using Game.Hints;
 
 namespace FlightControl;

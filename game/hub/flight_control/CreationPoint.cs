@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 /// <summary>A place at the edge of the sky where planes come in, and between which headings.</summary>
 public sealed class CreationPoint : Component
 {

@@ -1,6 +1,4 @@
-using Engine;
 using FlightControl;
-using ZUB;
 
 namespace Wumpo.Aerodrama.FlightControl;
 

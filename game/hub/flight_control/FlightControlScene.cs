@@ -1,7 +1,4 @@
-using Airport;
-using Engine;
 using Wumpo.Aerodrama.FlightControl;
-using ZUB;
 using ZUB.Utility;
 
 namespace FlightControl;

@@ -1,7 +1,3 @@
-using System.Collections;
-using Airport;
-using Engine;
-
 namespace FlightControl;
 
 /// <summary>The first visit begins with a lesson, every other one with a level. Between the two it gets dark for a moment.</summary>

@@ -1,8 +1,4 @@
-using System.Collections;
-using Airport;
-using Engine;
 using Game.Hints;
-using ZUB;
 
 namespace FlightControl;
 

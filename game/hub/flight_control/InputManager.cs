@@ -1,5 +1,3 @@
-using Engine;
-
 namespace FlightControl;
 
 /// <summary>Hears which plane or landing place was tapped below its node.</summary>

@@ -1,7 +1,3 @@
-using Airport;
-using Engine;
-using ZUB;
-
 namespace FlightControl;
 
 /// <summary>A child that has not touched anything for a while sees the hand tap a plane, and then its landing place.</summary>

@@ -1,8 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
-using ZUB;
-
 namespace FlightControl;
 
 /// <summary>A runway, a pad or a water lane. Its lamps show a chosen plane where it may land, and of several planes on their way the nearest comes first.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace FlightControl;
 
 /// <summary>A map of the game: its landing places, who flies over it, and how long a level lasts.</summary>

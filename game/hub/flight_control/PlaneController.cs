@@ -1,9 +1,5 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
 using MathCustom;
 using SkiaSharp;
-using ZUB;
 
 namespace FlightControl;
 

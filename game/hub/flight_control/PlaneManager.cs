@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
-
 namespace FlightControl;
 
 /// <summary>Sends planes into the sky, one after another.</summary>

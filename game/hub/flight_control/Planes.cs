@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace FlightControl;
 
 // planes, seen from above with their nose up

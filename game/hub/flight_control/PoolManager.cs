@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace FlightControl;
 
 /// <summary>Something that is shown again and again in place of being made anew.</summary>

@@ -1,8 +1,3 @@
-using System.Collections;
-using Airport;
-using Engine;
-using ZUB;
-
 namespace FlightControl;
 
 public enum TutorialState { BREAKFLY_STATE, PLANEHINT_STATE, TARGETHINT_STATE, TARGETFLY_STATE, COMPLETED_STATE, INBETWEEN_STATE }

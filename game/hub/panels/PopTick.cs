@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-
 namespace Airport;
 
 /// <summary>Two friendly hops of something new, after a game that asked for a hint.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport;
 
 /// <summary>The controls of the hub: hidden while the game is paused.</summary>

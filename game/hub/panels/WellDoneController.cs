@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport;
 
 /// <summary>Opens the well-done card when one comes back from a finished game.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport;
 
 /// <summary>The sunny card after a finished game: its picture, its coins, and a big tick.</summary>

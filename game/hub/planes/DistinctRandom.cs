@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Randomizer;
 
 /// <summary>Hands out numbers in random order, each of them once, then all of them again.</summary>

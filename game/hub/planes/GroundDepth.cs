@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport;
 
 /// <summary>Of all that stands and drives on the field, what is lower on the picture is in front.</summary>

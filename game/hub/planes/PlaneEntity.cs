@@ -1,7 +1,5 @@
-using Engine;
 using Airport.VehicleService;
 using SkiaSharp;
-using ZUB;
 using ZUB.Utility;
 
 namespace Airport;

@@ -1,6 +1,4 @@
-using Engine;
 using Randomizer;
-using ZUB;
 
 namespace Airport;
 

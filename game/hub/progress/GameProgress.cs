@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-using ZUB;
 using ZUB.SceneManagement;
 using ZUB.Utility;
 using static Assets.Game._Airport_New.Scripts._Munto.Fleximo4Parameters;

@@ -1,7 +1,4 @@
-using System.Collections;
-using Engine;
 using Wumpo.Aerodrama.MenuScene;
-using ZUB;
 
 namespace Airport;
 

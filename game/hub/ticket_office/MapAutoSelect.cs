@@ -1,7 +1,3 @@
-using System.Collections;
-using Airport;
-using Engine;
-
 namespace Wumpo.Aerodrama.MenuScene;
 
 /// <summary>Chooses a place for a child that waits.</summary>

@@ -1,7 +1,3 @@
-using System.Collections;
-using Engine;
-using ZUB;
-
 namespace Wumpo.Aerodrama.MenuScene;
 
 /// <summary>The map of the world: nine places pop up, one by one.</summary>

@@ -1,8 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
-using ZUB;
-
 namespace Wumpo.Aerodrama.MenuScene;
 
 /// <summary>All places hop now and then; with the third hop a hand points at one of them.</summary>

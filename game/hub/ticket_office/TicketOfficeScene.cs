@@ -1,7 +1,5 @@
-using Engine;
 using SkiaSharp;
 using Wumpo.Aerodrama.MenuScene;
-using ZUB;
 
 namespace Airport;
 

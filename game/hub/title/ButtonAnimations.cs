@@ -1,6 +1,3 @@
-using Airport;
-using Engine;
-
 /// <summary>A big swell, a small one, and a rest, again and again.</summary>
 public sealed class ButtonPulsationAnimation : Component
 {

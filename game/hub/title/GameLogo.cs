@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport.Title;
 
 /// <summary>The name of the game in the language of the player. Two are drawn; others are written on the empty sign.</summary>

@@ -1,7 +1,3 @@
-using System.Collections;
-using Airport;
-using Engine;
-
 namespace MainMenuBG;
 
 /// <summary>What goes on in the hall by itself: a plane taxis past the window, two people stroll about.</summary>

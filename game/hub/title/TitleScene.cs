@@ -1,7 +1,4 @@
-using System.Numerics;
-using Engine;
 using MainMenuBG;
-using ZUB;
 using ZUB.SceneManagement;
 
 namespace Airport.Title;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Assets.Game._Airport_New.Scripts.Munto;
 
 public static class Utils

@@ -1,6 +1,3 @@
-using System.Collections;
-using Airport;
-using Engine;
 using Randomizer.ListRandom;
 
 namespace MainMenuBG;

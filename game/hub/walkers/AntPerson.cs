@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-
 namespace Airport;
 
 /// <summary>Somebody who strolls from point to point and looks around at each, on a round or on the way into a building.</summary>

@@ -1,7 +1,3 @@
-using System.Collections;
-using Airport;
-using Engine;
-
 namespace Map;
 
 /// <summary>Lets travellers stroll from door to door, and a shuttle bus bring others and take them back.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport;
 
 /// <summary>A way for one stroller at a time. It ends in a building, unless it goes round for ever.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport;
 
 public static class PathOptions

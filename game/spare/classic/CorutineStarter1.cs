@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-
 namespace Airport.Classic;
 
 /// <summary>Runs routines for those who are switched off meanwhile.</summary>

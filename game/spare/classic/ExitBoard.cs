@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Airport.Classic;
 
 /// <summary>The door on the strip of settings lets a small board down: "Leave the game?"</summary>

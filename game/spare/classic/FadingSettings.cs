@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Classic;
 
 /// <summary>The strip of settings: gone for good when play begins.</summary>

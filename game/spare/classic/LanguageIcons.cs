@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Classic;
 
 /// <summary>A flag on the strip of settings: this scene speaks that language until it ends.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Assets._Scripts.All;
 
 public enum Local { ENG, ISP, ITAL, GER, POL, PORT, RUS, FRA, GRES, CHI, CHE, DAU, none }

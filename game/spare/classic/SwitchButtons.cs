@@ -1,4 +1,3 @@
-using Engine;
 using SoundAndMuteLogic;
 
 namespace Airport.Classic;

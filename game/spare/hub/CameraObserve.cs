@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Airport;
 
 /// <summary>Lets a finger pull the view in all directions inside a picture. A flick lets it glide, and a story can lead it to a thing.</summary>

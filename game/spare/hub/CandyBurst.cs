@@ -1,7 +1,3 @@
-using System.Collections;
-using Engine;
-using ZUB;
-
 namespace Airport;
 
 /// <summary>Sweets burst out of something, fly to a point, and the counter runs up to the new number.</summary>

@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
-
 namespace Airport;
 
 /// <summary>The oldest burst: coins fade in and follow one curve to their goal. It starts by itself.</summary>

@@ -1,5 +1,3 @@
-using ZUB;
-
 namespace Wumpo.Aerodrama.Map;
 
 /// <summary>An overlay that takes part in the stack of views while it is up.</summary>

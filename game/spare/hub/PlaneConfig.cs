@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport;
 
 /// <summary>Four numbers that a scene can keep for its planes: where they can no longer turn back, and how fast they grow and shrink.</summary>

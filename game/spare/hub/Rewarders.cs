@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport;
 
 /// <summary>A button that gives the child a plane. It hides as soon as the last plane of the album is there.</summary>

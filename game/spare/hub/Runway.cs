@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport;
 
 /// <summary>A runway that only shows a plane, in a shop window.</summary>

@@ -1,6 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
 using ZUB.AssetBundles;
 
 /// <summary>Brings the story's voices in the machine's language out of a pack, tells how far it is, and goes.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace XXX;
 
 /// <summary>The dust over a picture that is rubbed clean.</summary>

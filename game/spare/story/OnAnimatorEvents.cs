@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>What movements of the story's things call at their moments.</summary>
 public sealed class OnAnimatorEvents : Component
 {

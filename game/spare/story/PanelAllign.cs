@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Puts a panel at the middle of the right edge of the view, however wide the window is.</summary>
 public sealed class PanelAllign : Component
 {

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Scaner;
 
 /// <summary>Marks a thing of the family.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Scatters buttons around a point.</summary>
 public sealed class ButtonsController : Component
 {

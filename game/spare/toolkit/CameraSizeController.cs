@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Shows more of the scene on narrow screens, so that nothing is cut off at the sides.</summary>
 public sealed class CameraSizeController : FitsWindow
 {

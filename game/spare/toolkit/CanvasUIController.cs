@@ -1,5 +1,4 @@
 using Brask.Extenders;
-using Engine;
 
 namespace Pomtrisk;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Brask.Extenders;
 
 public static class ComponentExtender

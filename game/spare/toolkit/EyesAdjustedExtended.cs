@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
-
 namespace ProjectScripts.Utils;
 
 /// <summary>Eyes that follow a thing, and blink.</summary>

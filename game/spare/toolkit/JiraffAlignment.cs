@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 public sealed class JiraffAlignment : Component
 {
     const int LargestSide = 100;

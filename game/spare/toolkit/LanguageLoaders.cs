@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Shows one text to Russian children and one to all others.</summary>
 public sealed class TextLoader : Component
 {

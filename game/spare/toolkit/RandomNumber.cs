@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Draws a number when a scene asks for it.</summary>
 public sealed class RandomNumber : Component
 {

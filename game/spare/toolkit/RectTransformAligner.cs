@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 /// <summary>Fills what a very wide screen has more at one side.</summary>
 public sealed class RectTransformAligner : FitsWindow
 {

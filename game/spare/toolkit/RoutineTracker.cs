@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Brask.Extenders;
 
 public enum RoutineState { NotStarted, Working, Finished }

@@ -1,8 +1,5 @@
-using System.Collections;
 using Brask.Extenders;
-using Engine;
 using SkiaSharp;
-using ZUB;
 
 namespace Brask;
 

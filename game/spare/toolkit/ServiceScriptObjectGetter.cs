@@ -1,5 +1,3 @@
-using Engine;
-
 namespace AirportNew.ObjectGetter;
 
 /// <summary>Keeps the first thing that has it from scene to scene, for services that belong to no scene.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ServiceLocator;
 
 /// <summary>Marks what can be found through <see cref="Services1"/>.</summary>

@@ -1,5 +1,4 @@
 using AirportNew.CommonInterfaces.Shufle;
-using Engine;
 
 namespace AirportNew.CommonInterfaces.Shufle
 {

@@ -1,4 +1,3 @@
-using Engine;
 using timBOtak.Extensions;
 
 /// <summary>A row of pictures that knows which of them is in the middle.</summary>

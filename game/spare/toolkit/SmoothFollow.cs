@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Brask;
 
 /// <summary>Moves its node softly until the followed thing is in the middle of the view: it sits on the camera.</summary>

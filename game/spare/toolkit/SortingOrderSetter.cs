@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.Scripts;
 
 /// <summary>Sorts a crowd by height in every frame: the lowest stands in front.</summary>

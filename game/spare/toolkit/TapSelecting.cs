@@ -1,6 +1,4 @@
-using System.Numerics;
 using Brask.Extenders;
-using Engine;
 
 namespace Brask.InputManagement.Local;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.FingerTutorials;
 
 /// <summary>Steps back so that the child sees the whole place.</summary>

@@ -1,8 +1,4 @@
-using System.Collections;
-using System.Numerics;
 using Brask.Extenders;
-using Engine;
-using ZUB;
 
 /// <summary>The stowaway. Dropped by the officer it runs away; a finger turns it on its back for a moment.</summary>
 public sealed class Bug : Component, IPress

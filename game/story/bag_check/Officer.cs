@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Looks into the bags. Its movements call these at their moments.</summary>
 public sealed class Officer : Component
 {

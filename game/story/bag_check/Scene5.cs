@@ -1,9 +1,5 @@
-using System.Collections;
-using System.Numerics;
 using Airport.Story;
-using Engine;
 using Scaner;
-using ZUB;
 
 /// <summary>
 /// The family's bags ride through the x-ray machine. The officer asks for things that it sees, and the child puts them on

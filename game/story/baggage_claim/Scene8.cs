@@ -1,10 +1,5 @@
-using System.Collections;
-using System.Numerics;
-using Airport;
 using Airport.Story;
 using Brask.Extenders;
-using Engine;
-using ZUB;
 
 /// <summary>
 /// Suitcases ride round, and the child gives the family's four to their owners. The pandas behind the belt take whatever

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Lights up whoever owns the suitcase that a child holds.</summary>
 public sealed class BagHints : Component
 {

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A plate of the carousel. At the end of its way it lets go of the suitcase that rides on it.</summary>
 public sealed class Conveyor : BeltRider
 {

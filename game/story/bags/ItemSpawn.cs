@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 /// <summary>
 /// What the family takes along: two to four things of each, as different ones as there are. It outlives its scene, and
 /// the things are looked into at the airport.

@@ -1,4 +1,3 @@
-using Engine;
 using Scaner;
 
 namespace Airport.Story;

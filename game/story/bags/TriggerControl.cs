@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using ZUB;
-
 public enum PandaType { pandaKid, pandaMama, pandaPapa }
 
 /// <summary>Where one of the forgetful passengers stands: now and then it takes a suitcase that rides by.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using ZUB;
-
 namespace Airport.Story;
 
 /// <summary>A cosy clothes shop with a big mirror. The family wants something new to wear.</summary>

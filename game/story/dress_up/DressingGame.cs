@@ -1,9 +1,5 @@
-using System.Collections;
-using Airport;
 using Airport.Story;
-using Engine;
 using Game.FingerTutorials;
-using ZUB;
 
 /// <summary>One after another steps before the mirror, and the child finds what the cloud shows. At the end all are proud.</summary>
 public sealed class DressingGame : Component, IStoryChapter

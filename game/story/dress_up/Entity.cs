@@ -1,5 +1,3 @@
-using Engine;
-
 public enum EntityPart { Head, Body, Leg, Hand }
 
 /// <summary>A piece of clothing in the shop. Its picture is drawn where it sits on its wearer.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Gives everybody wishes, one for each part of the body and never the same to two, and shows them in a cloud.</summary>
 public sealed class EntityController : Component
 {

@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-
 /// <summary>Somebody who tries on clothes, and remembers them until the next visit.</summary>
 public sealed class EntityPlayer : Component
 {

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Airport.Story;
 
 /// <summary>Everybody who steps before the mirror sees how the new clothes look.</summary>

@@ -1,6 +1,4 @@
 using Airport.Story;
-using Engine;
-using ZUB;
 
 namespace Airport.Drive;
 

@@ -1,9 +1,6 @@
-using System.Collections;
 using Airport.Story;
 using AirportNew.DutyFreeGoToShop;
 using AirportNew.ParametersBetweenScenesManager;
-using Engine;
-using ZUB;
 
 /// <summary>Father drives the family to the airport. Its shop learns who comes in first.</summary>
 public sealed class Scene4 : Component, IStoryChapter

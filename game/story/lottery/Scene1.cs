@@ -1,7 +1,4 @@
-using System.Collections;
 using Airport.Story;
-using Engine;
-using ZUB;
 
 /// <summary>Father comes home with a lottery ticket. Who may look what they have won?</summary>
 public sealed class Scene1 : Component, IStoryChapter

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>The languages slide in when they are asked for, and out the next time.</summary>
 public sealed class LangPanel : Component
 {

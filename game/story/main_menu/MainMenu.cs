@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
-
 /// <summary>The book opens: the family runs in while the view comes down to the pages. It sits on the camera.</summary>
 public sealed class MainMenu : Component
 {

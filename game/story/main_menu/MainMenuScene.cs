@@ -1,8 +1,5 @@
-using System.Numerics;
 using Airport.Story;
-using Engine;
 using Game.FingerTutorials;
-using ZUB;
 using ZUB.Localization;
 using ZUB.SceneManagement;
 

@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-
 /// <summary>A dotted path that draws itself. The dots hang below it and bear numbers from 0.</summary>
 public sealed class MenuWay : Component
 {

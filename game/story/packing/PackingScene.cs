@@ -1,7 +1,4 @@
-using System.Numerics;
 using Airport.Story;
-using Engine;
-using ZUB;
 
 namespace Airport.Packing;
 

@@ -1,8 +1,4 @@
-using System.Collections;
-using System.Numerics;
 using Airport.Story;
-using Engine;
-using ZUB;
 
 /// <summary>The child packs everything into the bag of its owner. Loffa tells whose it is.</summary>
 public sealed class Scene3 : DragGame, IStoryChapter

@@ -1,7 +1,5 @@
-using Engine;
 using Scaner;
 using SkiaSharp;
-using ZUB;
 
 namespace Airport.Story;
 

@@ -1,8 +1,4 @@
-using System.Collections;
-using Airport;
 using Airport.Story;
-using Engine;
-using ZUB;
 
 /// <summary>
 /// The family shows its passports, one after another. In one visit the child finds the right passport on a tray, in

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Scaner;
 
 /// <summary>The stamp in an officer's hand: one call for each moment of the stamping, in this order.</summary>

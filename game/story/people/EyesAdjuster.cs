@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>Lets somebody's eyes follow a thing. They blink by themselves.</summary>
 public sealed class EyesAdjuster : Component
 {

@@ -1,7 +1,3 @@
-using Airport;
-using Engine;
-using ZUB;
-
 /// <summary>Somebody of the story: walks, speaks, sits. What that looks like stands in <see cref="Airport.Story.StoryMovements"/>.</summary>
 public sealed class PlayerController : PointWalker
 {

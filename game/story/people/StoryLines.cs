@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-
 /// <summary>
 /// Spoken steps of a story. They end when the line has been heard, or at once when there is no such line:
 /// <code>yield return lofa.Says("Can I check");   yield return StoryLines.Tells("So we won", pause: 0.2f);</code>

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport.Story;
 
 /// <summary>Somebody who laughs when a finger touches them, unless they are busy. Whoever speaks only hops, and speaks on.</summary>

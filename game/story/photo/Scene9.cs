@@ -1,8 +1,4 @@
-using System.Collections;
-using Airport;
 using Airport.Story;
-using Engine;
-using ZUB;
 
 /// <summary>The end of the story: pose, flash, fireworks, and back to the book.</summary>
 public sealed class Scene9 : Component, IStoryChapter

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport.Story;
 
 /// <summary>All checks are done: the family runs over the airfield, up the steps and into the plane.</summary>

@@ -1,7 +1,4 @@
-using System.Collections;
 using Airport.Story;
-using Engine;
-using ZUB;
 
 /// <summary>"Run to the plane!" Everybody runs; when the last one is on board, the child shows the passengers their seats.</summary>
 public class Scene6_1 : Component, IStoryChapter

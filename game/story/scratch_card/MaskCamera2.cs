@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>The silver coating of the lottery ticket.</summary>
 public sealed class MaskCamera2 : ScratchReveal
 {

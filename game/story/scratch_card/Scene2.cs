@@ -1,7 +1,4 @@
-using System.Collections;
 using Airport.Story;
-using Engine;
-using ZUB;
 
 /// <summary>The child rubs the ticket free, and the family learns where it will fly. Each visit draws a new place.</summary>
 public sealed class Scene2 : Component, IStoryChapter

@@ -1,5 +1,3 @@
-using Engine;
-using ZUB;
 using ZUB.Audio;
 using ZUB.Localization;
 

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 /// <summary>
 /// One sound that plays, on a node of its own, and goes when it has ended. It tells what becomes of it. A pause holds
 /// it, though it does not follow the game's speed.

@@ -1,8 +1,4 @@
-using System.Collections;
-using Airport;
 using Airport.Story;
-using Engine;
-using ZUB;
 using static Assets.Game._Airport_New.Scripts._Munto.Fleximo4Parameters;
 
 /// <summary>The story's take-off. The level counts from the start; the card waits for a child that watches to the end.</summary>

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Airport.TakeOff;
-using Engine;
-using ZUB;
 
 namespace Airport.Story;
 

@@ -1,10 +1,5 @@
-using System.Collections;
-using System.Numerics;
-using Airport;
 using Airport.Story;
-using Engine;
 using MathCustom;
-using ZUB;
 
 public enum CountryFrom { Poland, France, Germany }
 

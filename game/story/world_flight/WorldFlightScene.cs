@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using ZUB;
-
 namespace Airport.Story;
 
 /// <summary>A little plane flies over a map of the world to the place that was won.</summary>

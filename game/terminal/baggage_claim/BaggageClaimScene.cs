@@ -1,5 +1,3 @@
-using Engine;
-using ZUB;
 using Owner = Airport.BaggageClaim.BaggageTypePostflightBaggageControl;
 
 namespace Airport.BaggageClaim;

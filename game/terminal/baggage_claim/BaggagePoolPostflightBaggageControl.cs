@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.BaggageClaim;
 
 /// <summary>The suitcases that are not on the belt. They come out in a new order at every visit,

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport;
 
 /// <summary>A thing from a belt that a finger takes and carries. Its badge and its two glows always lie just above it.</summary>

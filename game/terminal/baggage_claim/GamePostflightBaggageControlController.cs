@@ -1,8 +1,4 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
 using Game.FingerTutorials;
-using ZUB;
 using static Airport.BaggageClaim.BaggageStatePostflightBaggageControl;
 
 namespace Airport.BaggageClaim;

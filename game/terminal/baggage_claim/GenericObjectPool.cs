@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.BaggageClaim;
 
 /// <summary>Things that wait, switched off, until somebody needs one. Whoever waits longest comes first.</summary>

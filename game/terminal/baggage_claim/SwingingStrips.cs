@@ -1,4 +1,3 @@
-using Engine;
 using static Airport.BaggageClaim.BaggageStatePostflightBaggageControl;
 
 namespace Airport.BaggageClaim;

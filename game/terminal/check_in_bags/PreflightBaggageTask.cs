@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.CheckInBags;
 
 /// <summary>So many bags of one colour, or of any.</summary>

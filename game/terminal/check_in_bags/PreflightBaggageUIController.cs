@@ -1,7 +1,3 @@
-using System.Collections;
-using Engine;
-using ZUB;
-
 namespace Airport.CheckInBags;
 
 /// <summary>The card that shows how many bags of which colour are wanted. While it is up, the shelf hears no tap.</summary>

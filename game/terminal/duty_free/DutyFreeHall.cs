@@ -1,7 +1,3 @@
-using System.Numerics;
-using Airport;
-using Engine;
-
 namespace Korvo.DutyFree;
 
 /// <summary>The hall in front of the shop, for the films before and after the visit.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Airport;
-
 namespace Korvo.DutyFree;
 
 /// <summary>Inside the shop: customers come to the counter at the left, the goods fill the right.</summary>

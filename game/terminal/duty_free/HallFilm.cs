@@ -1,9 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Airport;
-using Engine;
-using ZUB;
-
 namespace Korvo.DutyFree;
 
 /// <summary>The films in the hall: the family on its way, a view that moves, clouds, doors, and a panda who looks round the shop.</summary>

@@ -1,7 +1,3 @@
-using System.Collections;
-using Airport;
-using ZUB;
-
 namespace Korvo.DutyFree;
 
 /// <summary>Everybody of the family laughs in a way of their own.</summary>

@@ -1,6 +1,4 @@
-using System.Numerics;
 using AirportNew.CommonInterfaces;
-using Engine;
 
 namespace AirportNew.NonInteractiveEntities;
 

@@ -1,5 +1,3 @@
-using Airport;
-using Engine;
 using Korvo.DutyFree.Buying;
 using SkiaSharp;
 

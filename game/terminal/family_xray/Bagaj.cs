@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport.FamilyXray;
 
 /// <summary>A suitcase on the belt. What the screen shows of it hangs below, switched off until then.</summary>

@@ -1,7 +1,3 @@
-using System.Collections;
-using Engine;
-using ZUB;
-
 namespace Airport.FamilyXray;
 
 /// <summary>Looks through each suitcase: all is well, or the alarm rings and the child unpacks it.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.FamilyXray;
 
 public enum InteractibleMode { Easy, Hard }

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport.FamilyXray;
 
 /// <summary>Loffa takes the water bottle from the table, and throws it into the bin when it is empty: her own movements tell when.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.FamilyXray;
 
 /// <summary>Something in a suitcase looks out for a moment: by itself on every ride, and under a finger.</summary>

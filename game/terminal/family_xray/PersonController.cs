@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-
 namespace Airport.FamilyXray;
 
 /// <summary>What Loffa and the customs officer say and do, from the greeting to the story of what must not fly.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.FamilyXray;
 
 /// <summary>Shows what was forbidden, and lets the animals move to the officer.</summary>

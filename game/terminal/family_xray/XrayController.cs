@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.FamilyXray;
 
 /// <summary>Begins the visit: a melody, and after a moment Loffa explains.</summary>

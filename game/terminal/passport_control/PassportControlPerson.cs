@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
-
 namespace Airport.PassportControl;
 
 /// <summary>One of the family, with its passport.</summary>

@@ -1,8 +1,6 @@
-using Engine;
 using Game.FingerTutorials;
 using Game.Hints;
 using SkiaSharp;
-using ZUB;
 
 namespace Airport.PassportControl;
 

@@ -1,6 +1,4 @@
-using Engine;
 using Game.FingerTutorials;
-using ZUB;
 
 namespace Airport.PassportControl;
 

@@ -1,6 +1,4 @@
-using Engine;
 using Game.Hints;
-using ZUB;
 
 namespace Airport.PassportControl;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.Scripts.Money;
 
 public enum CashType { Coin, Banknote }

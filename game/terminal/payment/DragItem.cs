@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Game.Scripts;
 
 public enum DragItemState { NotReady, Ready, Dragging, Flying, InPosition }

@@ -1,9 +1,5 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
 using Game.GUI;
 using Game.Scripts.Money;
-using ZUB;
 
 namespace Airport;
 

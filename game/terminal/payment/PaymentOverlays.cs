@@ -1,4 +1,3 @@
-using Engine;
 using Game.GUI;
 using Game.Scripts;
 using Game.Scripts.Money;

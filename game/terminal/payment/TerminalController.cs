@@ -1,7 +1,4 @@
-using System.Collections;
-using Engine;
 using SkiaSharp;
-using ZUB;
 
 namespace Airport;
 

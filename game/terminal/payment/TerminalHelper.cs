@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
-
 namespace Airport;
 
 /// <summary>Shows what to do with the card, and then which key to press.</summary>

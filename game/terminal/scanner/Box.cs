@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Scaner;
 
 /// <summary>A parcel with four things in it. It can be sent from place to place.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Scaner;
 
 /// <summary>The pile of the parcel scanner.</summary>

@@ -1,10 +1,6 @@
-using System.Numerics;
-using Airport;
 using Brask;
 using Brask.Extenders;
 using Brask.InputManagement.Local;
-using Engine;
-using ZUB;
 
 namespace Scaner;
 

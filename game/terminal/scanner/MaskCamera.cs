@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Scaner;
 
 /// <summary>The dust over the parcel that cannot be looked through.</summary>

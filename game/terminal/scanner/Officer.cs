@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Scaner;
 
 /// <summary>An officer who finds a little animal in a parcel and sets it free. Its movements call both.</summary>

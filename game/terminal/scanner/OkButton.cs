@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Scaner;
 
 /// <summary>"This parcel is fine." It is the nose of the scanner, and there is another one beside the light table.</summary>

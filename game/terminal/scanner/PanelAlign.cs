@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Scaner;
 
 /// <summary>A tray at an edge of the view. It slides in and out, and looks equally large however near the view is.</summary>

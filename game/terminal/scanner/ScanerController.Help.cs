@@ -1,8 +1,5 @@
-using System.Collections;
 using Brask;
 using Brask.Extenders;
-using Engine;
-using ZUB;
 
 namespace Scaner;
 

@@ -1,7 +1,3 @@
-using Airport;
-using Engine;
-using ZUB;
-
 namespace Scaner;
 
 /// <summary>What a touch means.</summary>

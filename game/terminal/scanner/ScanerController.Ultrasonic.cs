@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
-
 namespace Scaner;
 
 /// <summary>The parcel that cannot be looked through: the child rubs the dust away, then finds what is forbidden.</summary>

@@ -1,8 +1,4 @@
-using System.Collections;
-using Airport;
 using Airport.Scanner;
-using Engine;
-using ZUB;
 
 namespace Scaner;
 

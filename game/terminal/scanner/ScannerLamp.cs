@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Scaner;
 
 /// <summary>An ear of the scanner: it lights up for a moment and sounds.</summary>

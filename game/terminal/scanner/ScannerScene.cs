@@ -1,8 +1,5 @@
-using System.Numerics;
-using Engine;
 using Scaner;
 using timBOtak.Components;
-using ZUB;
 
 namespace Airport.Scanner;
 

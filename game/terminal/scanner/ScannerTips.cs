@@ -1,8 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Airport;
-using Engine;
-
 namespace Scaner;
 
 /// <summary>The hand points at the forbidden thing on the screen when a child waits.</summary>

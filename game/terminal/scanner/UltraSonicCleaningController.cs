@@ -1,8 +1,4 @@
-using System.Numerics;
-using Airport;
-using Engine;
 using timBOtak.Components;
-using ZUB;
 
 namespace Scaner;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Scaner;
 
 /// <summary>A thing as the scanner sees it.</summary>

@@ -1,5 +1,3 @@
-using ZUB;
-
 namespace Randomizer.MegaRandom
 {
     public static class MegaRandom

@@ -1,8 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
-using ZUB;
-
 /// <summary>
 /// The older drag-and-drop game: a child takes things and lets them go over their places. A right one counts, any other
 /// flies back. Games derive from it, call <see cref="UpdateHard"/> in every frame and say what is right.

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine;
 using Scaner;
 
 public enum DragGame_Child_State { defaultState, dropCorrect, drag, dropWrong }

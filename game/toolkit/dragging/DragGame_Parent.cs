@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A place that takes the things of its type.</summary>
 public class DragGame_Parent : Component, IDrop
 {

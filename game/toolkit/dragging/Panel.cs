@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine;
 using timBOtak.Extensions;
 
 /// <summary>A tray in the scene that slides in and out, together with the things on it.</summary>

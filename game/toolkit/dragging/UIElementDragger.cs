@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 /// <summary>A card on the screen, such as a passport, that a finger drags. Let go, it returns.</summary>
 public class UIElementDragger : Component, IPress, IRelease, IDrag
 {

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Game.GUI;
 
 /// <summary>A panel on the screen that slides in and out, and tells when it is there.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Airport;
-using Engine;
-
 namespace Game.FingerTutorials;
 
 /// <summary>The hand of the tutorials. Its node is the fingertip; it is seen only while it shows something.</summary>

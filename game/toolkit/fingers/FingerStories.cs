@@ -1,7 +1,4 @@
-using System.Collections;
 using System.Diagnostics.CodeAnalysis;
-using System.Numerics;
-using Engine;
 using Game.FingerTutorials;
 
 namespace Airport;

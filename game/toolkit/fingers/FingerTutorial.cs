@@ -1,8 +1,4 @@
-using System.Collections;
-using System.Numerics;
-using Airport;
 using Directions;
-using Engine;
 
 namespace Game.FingerTutorials;
 

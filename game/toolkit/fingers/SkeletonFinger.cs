@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Airport;
 
 /// <summary>What the hand of hints can do. The names are those of its movements.</summary>

@@ -1,5 +1,4 @@
 using AirportNew.ContainersOfSendParametersBetweenScenes;
-using Engine;
 
 namespace AirportNew.ContainersOfSendParametersBetweenScenes
 {

@@ -1,6 +1,5 @@
 using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.ContainersOfSendParametersBetweenScenes;
-using Engine;
 
 namespace AirportNew.DutyFreeGoToShop;
 

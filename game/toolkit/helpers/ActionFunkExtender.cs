@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Brask.Extenders;
 
 /// <summary>Calls to subscribers that may not be there.</summary>

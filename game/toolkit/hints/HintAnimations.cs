@@ -1,5 +1,4 @@
 using Directions;
-using Engine;
 
 namespace Game.Hints;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brask.Extenders;
 
 public enum Axis2D { X, Y }

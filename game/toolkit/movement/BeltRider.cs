@@ -1,6 +1,4 @@
-using System.Numerics;
 using Brask.Extenders;
-using Engine;
 
 /// <summary>Rides from point to point, as bags and parcels do on a belt.</summary>
 public abstract class BeltRider : Component

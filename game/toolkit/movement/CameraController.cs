@@ -1,7 +1,4 @@
-using System.Numerics;
-using Engine;
 using timBOtak.Extensions;
-using ZUB;
 
 namespace timBOtak.Components.Cameras;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace timBOtak.Components.Cameras;
 
 /// <summary>A place to look at, and how near.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace MathCustom;
 
 /// <summary>Lines and circles seen from the front: depth does not count.</summary>

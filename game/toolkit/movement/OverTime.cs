@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-
 namespace Brask.Extenders;
 
 /// <summary>What all timed changes have in common.</summary>

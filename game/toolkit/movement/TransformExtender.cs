@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
-
 namespace Brask.Extenders;
 
 /// <summary>Puts things where others are, and lets them go there at a speed. Angles and places are those of the world.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace timBOtak.Extensions;
 
 public static class TweenExtensions

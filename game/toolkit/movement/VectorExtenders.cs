@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Brask.Extenders;
 
 /// <summary>Counts with one axis of a point of the plane.</summary>

@@ -1,10 +1,7 @@
-using System.Numerics;
-using Airport;
 using AirportNew.AirportEnums;
 using AirportNew.AirportEnums.States;
 using AirportNew.CommonInterfaces;
 using AirportNew.HelperScriptsCommonToAllGameScenes;
-using Engine;
 
 namespace AirportNew.AirportEnums
 {

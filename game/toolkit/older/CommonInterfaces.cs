@@ -1,4 +1,3 @@
-using System.Numerics;
 using AirportNew.AirportEnums;
 using AirportNew.AirportEnums.States;
 using AirportNew.CommonAbstractClasses;

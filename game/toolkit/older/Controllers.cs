@@ -1,9 +1,7 @@
-using System.Numerics;
 using AirportNew.CommonInterfaces;
 using AirportNew.ParametersBetweenScenesManager;
 using AirportNew.SoundManager;
 using AirportNew.TypeOfActionsEnumContainer;
-using Engine;
 
 namespace AirportNew.CommonAbstractClasses;
 

@@ -1,4 +1,3 @@
-using System.Collections;
 using AirportNew.CommonInterfaces;
 using AirportNew.PrimitiveTypesInWrappers.Airport;
 using AirportNew.SoundManager;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace AirportNew.CommonAbstractClasses;
 
 /// <summary>A thing of a game that knows where it began.</summary>

@@ -1,6 +1,3 @@
-using Airport;
-using Engine;
-using ZUB;
 using ZUB.Audio;
 
 namespace AirportNew.SoundManager;

@@ -1,8 +1,6 @@
-using Airport;
 using AirportNew.AirportEnums.States;
 using AirportNew.Character;
 using AirportNew.StatesOfCharacter;
-using Engine;
 
 namespace AirportNew.AirportEnums.States
 {

@@ -1,7 +1,3 @@
-using System.Collections;
-using Engine;
-using ZUB;
-
 namespace Airport;
 
 /// <summary>Footsteps from a source on the same node, perhaps after another sound.</summary>

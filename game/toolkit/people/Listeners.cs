@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-
 namespace Airport;
 
 /// <summary>Everybody in the scene looks at whoever speaks. Eyes that the story has given something to follow do that.</summary>

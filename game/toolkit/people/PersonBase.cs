@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport;
 
 /// <summary>Somebody of the game: who it is, and the way to its walk, its movements and its voice.</summary>

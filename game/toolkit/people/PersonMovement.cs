@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
-
 namespace Airport;
 
 public enum MovementState { NonInitialized, Initialized }

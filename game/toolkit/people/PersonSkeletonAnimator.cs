@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport;
 
 /// <summary>Calls back at a point of a movement: 0.5 is half way.</summary>

@@ -1,6 +1,3 @@
-using System.Collections;
-using ZUB;
-
 namespace Airport;
 
 /// <summary>A line and the silence after it.</summary>

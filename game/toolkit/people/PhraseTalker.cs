@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-
 namespace Airport;
 
 /// <summary>Speaks lines and lets somebody move along: it talks while a line plays and stands still in between.</summary>

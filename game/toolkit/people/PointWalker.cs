@@ -1,6 +1,4 @@
-using System.Numerics;
 using Brask.Extenders;
-using Engine;
 
 /// <summary>How somebody walks; the names are switches of its animator.</summary>
 public enum WalkAnimType { Walk, SpecRun, Run, BagWalk }

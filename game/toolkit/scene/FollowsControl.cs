@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Airport;
 
 /// <summary>Keeps a point of the world where a control is seen on the screen, so that things can fly to it.</summary>

@@ -1,7 +1,3 @@
-using System.Collections;
-using Engine;
-using ZUB;
-
 namespace Airport;
 
 /// <summary>The way out of a mini-game: everybody falls silent, then back to the map, or to where the game was begun.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport;
 
 /// <summary>A place near an edge moves inwards where a narrow window would hide whoever stands there.</summary>

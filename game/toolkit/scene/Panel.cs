@@ -1,5 +1,3 @@
-using Engine;
-
 namespace timBOtak.Components;
 
 /// <summary>Appears and disappears, and tells of it.</summary>

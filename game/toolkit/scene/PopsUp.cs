@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport;
 
 /// <summary>Whenever its node is switched on, it swells in with a small overshoot.</summary>

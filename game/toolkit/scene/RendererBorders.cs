@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Brask.Extenders;
 
 /// <summary>How much room the pictures of a thing take in the world. What is switched off takes none.</summary>

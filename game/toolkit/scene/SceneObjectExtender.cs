@@ -1,6 +1,4 @@
-using System.Collections;
 using System.Text.RegularExpressions;
-using Engine;
 
 namespace Brask.Extenders;
 

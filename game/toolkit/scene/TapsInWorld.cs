@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport;
 
 /// <summary>A thing of the world that is tapped like a button: <c>pin.Add(new TapsInWorld()).OnTap.Add(game, game.Choose)</c>.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Airport;
-using Engine;
-using ZUB;
-
 /// <summary>
 /// Counts. On a node it also is the coin display of the service games: it shows their money and celebrates a reward.
 /// </summary>

@@ -1,7 +1,5 @@
 using Brask.Extenders;
-using Engine;
 using SkiaSharp;
-using ZUB;
 using ZUB.Utility;
 using static ZUB.Scenes;
 

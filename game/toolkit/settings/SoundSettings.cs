@@ -1,4 +1,3 @@
-using ZUB;
 using ZUB.Audio;
 
 // One switch for all sounds: the older scenes know no other.

@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Brask;
-using Engine;
 
 namespace Scaner;
 

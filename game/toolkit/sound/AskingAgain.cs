@@ -1,6 +1,3 @@
-using System.Collections;
-using ZUB;
-
 namespace Airport;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport;
 
 /// <summary>The melodies behind the games, and questions about who speaks.</summary>

@@ -1,5 +1,3 @@
-using ZUB;
-
 namespace Airport;
 
 public static class LocalizationExt

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport;
 
 /// <summary>Hops a little under a finger: while others talk a child finds out who and what notices it. People laugh.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 /// <summary>Hears from the <see cref="InputManager"/> what a finger does on it. The answer tells whether it cares.</summary>
 public abstract class InputBase : Component, IPress
 {

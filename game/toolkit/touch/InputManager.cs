@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using ZUB;
-
 public enum TouchPhase { Began, Moved, Stationary, Ended, Canceled }
 
 /// <summary>

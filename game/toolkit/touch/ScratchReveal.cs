@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using ZUB;
-
 /// <summary>
 /// A cover that a finger rubs away: dust, or the silver of a card. When enough of it is gone the rest fades, and what
 /// lies below is seen. Its game calls <see cref="InputManager.Process"/> and <see cref="Process"/> in every frame.

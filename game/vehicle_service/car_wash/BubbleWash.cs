@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using ZUB;
-
 /// <summary>A place on the truck: the hose covers it with foam, the wash brush turns the foam into water, the water brush takes that away.</summary>
 public sealed class BubbleWash : Component
 {

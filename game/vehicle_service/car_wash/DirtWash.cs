@@ -1,6 +1,4 @@
 using Airport.VehicleService;
-using Engine;
-using ZUB;
 
 /// <summary>The muddy truck. It looks like the plane that was sent.</summary>
 public sealed class DirtWash : Component

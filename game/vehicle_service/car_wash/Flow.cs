@@ -1,6 +1,4 @@
 using Airport.VehicleService;
-using Engine;
-using ZUB;
 
 /// <summary>The fan that dries the truck. A tap starts it; after a while it starts by itself.</summary>
 public sealed class Flow : Component, IClick

@@ -1,8 +1,4 @@
-using System.Numerics;
-using Airport;
 using Airport.VehicleService;
-using Engine;
-using ZUB;
 
 /// <summary>The car wash: a truck full of mud, a hose, two brushes and a fan.</summary>
 [SceneContent(Scenes.WashCar, Folder = "vehicle_service/car_wash")]

@@ -1,8 +1,3 @@
-using System.Collections;
-using Airport;
-using Engine;
-using ZUB;
-
 /// <summary>Leads through the car wash: foam, scrub, rinse, dry. It counts the bubbles on the truck.</summary>
 public sealed class WashController : Component
 {

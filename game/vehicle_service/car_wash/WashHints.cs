@@ -1,7 +1,3 @@
-using System.Numerics;
-using Airport;
-using Engine;
-
 /// <summary>The hand that drags the hose, and later the wash brush.</summary>
 public sealed class FingerWash : Component
 {

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using ZUB;
-
 /// <summary>
 /// A tool that follows the finger over the truck. It need not be hit: while it works, a finger anywhere takes it. A fast
 /// stroke misses nothing on its way.

@@ -1,11 +1,7 @@
-using System.Collections;
-using Airport;
 using Airport.VehicleService;
-using Engine;
 using Game.GUI;
 using Randomizer.CoinFlip;
 using Randomizer.ListRandom;
-using ZUB;
 
 namespace CleanService;
 

@@ -1,10 +1,7 @@
-using Airport;
 using Airport.VehicleService;
-using Engine;
 using Game.FingerTutorials;
 using Game.GUI;
 using Game.Hints;
-using ZUB;
 
 namespace CleanService;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Randomizer.CoinFlip;
 
 public enum TypeParam { Int, Bool }

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace CleanService;
 
 /// <summary>Tells that a piece lies where it is and does not float. It is gone as long as the piece is.</summary>

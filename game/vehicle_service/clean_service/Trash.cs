@@ -1,9 +1,5 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
 using Game.FingerTutorials;
 using Game.Hints;
-using ZUB;
 
 namespace CleanService;
 

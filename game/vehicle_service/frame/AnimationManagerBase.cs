@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.VehicleService;
 
 /// <summary>Base of whoever listens to the movements of cars, by their names. It writes <see cref="instance"/> itself when it wakes.</summary>

@@ -1,7 +1,5 @@
-using Engine;
 using SkiaSharp;
 using timBOtak.Extensions;
-using ZUB;
 
 namespace Airport.VehicleService;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.VehicleService;
 
 /// <summary>A new part on a tray. While it is pressed, whoever listens lets a finger carry the part.</summary>

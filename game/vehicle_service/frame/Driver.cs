@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Airport.VehicleService;
 
 /// <summary>Somebody who drives a customer's car, at the wheel or on foot.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport.VehicleService;
 
 /// <summary>Tells what is to be done next. A new task takes the word from the last one.</summary>

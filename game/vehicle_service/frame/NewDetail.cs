@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.VehicleService;
 
 /// <summary>The new part that a finger carries from a tray to its place.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 /// <summary>A bar of buttons on the screen that slides in from a side, and tells which button was pressed.</summary>
 public sealed class PanelController : Component
 {

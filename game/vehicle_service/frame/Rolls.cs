@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.VehicleService;
 
 /// <summary>Turns a wheel by the way that it goes.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.VehicleService;
 
 /// <summary>The plane that the field has sent to be looked after.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.VehicleService;
 
 /// <summary>A tray that comes to rest at whole pages. One that shows all it holds has a single page, and stays.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.VehicleService;
 
 /// <summary>Base of the help in a game that goes through stages. The help itself writes <see cref="instance"/> when it wakes.</summary>

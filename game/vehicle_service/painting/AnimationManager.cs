@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Airport.VehicleService.Painting;
 
 /// <summary>Lets the driver get out and walk away while the car is painted, and come back. There are two of him: one at the wheel, one on foot.</summary>

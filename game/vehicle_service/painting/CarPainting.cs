@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.VehicleService.Painting;
 
 /// <summary>A car of the shop: one of several models, whole or dented.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.VehicleService.Painting;
 
 /// <summary>A toy among the tins: it puffs when it is tapped.</summary>

@@ -1,7 +1,4 @@
-using System.Collections;
-using Engine;
 using Game.FingerTutorials;
-using ZUB;
 
 namespace Airport.VehicleService.Painting;
 

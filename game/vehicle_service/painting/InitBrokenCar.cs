@@ -1,9 +1,5 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
 using Game.FingerTutorials;
 using SkiaSharp;
-using ZUB;
 
 namespace Airport.VehicleService.Painting;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.VehicleService.Painting;
 
 // The customers: three whole cars and four dented ones, and the new pieces for these.

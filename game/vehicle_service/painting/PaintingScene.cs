@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport.VehicleService.Painting;
 
 /// <summary>The painting shop: a car on a lift gets another colour, or new pieces.</summary>

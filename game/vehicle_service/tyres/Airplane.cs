@@ -1,10 +1,6 @@
-using System.Collections;
-using System.Numerics;
 using Airport.VehicleService;
 using Brask.Extenders;
-using Engine;
 using timBOtak.Extensions;
-using ZUB;
 using ZUB.Audio;
 
 namespace Game.TireService;

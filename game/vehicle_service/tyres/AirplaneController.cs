@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Game.TireService;
 
 /// <summary>Brings the plane, hides the bolts that are missing, and changes the wheel.</summary>

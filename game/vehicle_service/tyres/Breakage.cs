@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.TireService;
 
 public enum WheelType { FrontLeft, FrontRight, RearLeft, RearRight }

@@ -1,6 +1,4 @@
-using Engine;
 using timBOtak.Components.Cameras;
-using ZUB;
 
 namespace Game.TireService;
 

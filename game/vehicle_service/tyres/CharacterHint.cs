@@ -1,8 +1,4 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
 using timBOtak.Extensions;
-using ZUB;
 
 namespace Game.TireService;
 

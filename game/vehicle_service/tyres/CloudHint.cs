@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Game.Scripts;
 
 /// <summary>A thought on the screen: a cloud grows out of somebody's head and shows one of its pictures.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.TireService;
 
 /// <summary>Listens to many things at once, as long as it is switched on.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.TireService;
 
 /// <summary>A higher number is a flatter tyre.</summary>

@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
-
 namespace Game.TireService;
 
 /// <summary>A hand control with two buttons. A tool works as long as one of them is held.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game.TireService;
 
 /// <summary>Whatever it hangs on may lean: this stays as it is. A shadow lies on the floor, and the holes of a wheel keep their places.</summary>

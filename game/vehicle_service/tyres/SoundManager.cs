@@ -1,7 +1,5 @@
-using Engine;
 using Game.GUI;
 using Game.Scripts;
-using ZUB;
 using ZUB.Audio;
 
 namespace Game.TireService;

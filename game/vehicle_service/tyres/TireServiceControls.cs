@@ -1,5 +1,3 @@
-using Airport;
-using Engine;
 using Game.GUI;
 using Game.Scripts;
 using Game.UI;

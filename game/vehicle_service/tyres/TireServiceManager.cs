@@ -1,9 +1,5 @@
-using System.Collections;
-using Airport;
 using Airport.VehicleService;
-using Engine;
 using Game.GUI;
-using ZUB;
 using ZUB.Audio;
 
 namespace Game.TireService;

@@ -1,5 +1,4 @@
 using Airport.VehicleService;
-using Engine;
 using timBOtak.Components.Cameras;
 
 namespace Game.TireService;

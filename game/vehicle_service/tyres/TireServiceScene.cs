@@ -1,10 +1,8 @@
 using Airport.VehicleService;
-using Engine;
 using Game.Hints;
 using Game.Scripts;
 using timBOtak.Components;
 using timBOtak.Components.Cameras;
-using ZUB;
 
 namespace Game.TireService;
 

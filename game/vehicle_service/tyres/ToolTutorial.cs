@@ -1,6 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Airport;
 using Directions;
 using Game.FingerTutorials;
 using Game.TireService;

@@ -1,4 +1,3 @@
-using Engine;
 using Game.Scripts;
 
 namespace Game.TireService;

@@ -1,6 +1,4 @@
-using Engine;
 using timBOtak.Extensions;
-using ZUB;
 using ZUB.Audio;
 
 namespace Game.TireService;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Directions;
-using Engine;
 using Game.Hints;
 using Game.Scripts;
 using timBOtak.Extensions;

@@ -1,9 +1,5 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
 using Game.FingerTutorials;
 using SkiaSharp;
-using ZUB;
 using timBOtak.Extensions;
 
 namespace Airport.VehicleService.Workshop;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.VehicleService.Workshop;
 
 /// <summary>The little car that needs mending: it smokes and looks sad until its engine runs again.</summary>

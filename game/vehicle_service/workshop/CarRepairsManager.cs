@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.VehicleService.Workshop;
 
 /// <summary>The hall: a smoking car drives in, a button leads to its engine, and when that is mended the car drives off.</summary>

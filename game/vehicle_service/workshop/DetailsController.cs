@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Airport.VehicleService.Workshop;
 
 /// <summary>The pieces of a body as the workshop counts them.</summary>

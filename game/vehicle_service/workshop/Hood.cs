@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport.VehicleService.Workshop;
 
 /// <summary>The lid over the engine. It hangs at its upper edge, and open it has no height.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport.VehicleService.Workshop;
 
 /// <summary>A tap turns the wire by a quarter. One that is right stays as it is, and only shakes its head.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.VehicleService.Workshop;
 
 public enum PipingType { pipe, triangle, angle, start_end, cross }

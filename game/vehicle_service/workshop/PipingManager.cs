@@ -1,7 +1,3 @@
-using System.Collections;
-using Engine;
-using ZUB;
-
 namespace Airport.VehicleService.Workshop;
 
 /// <summary>The puzzle of the battery: the child turns pieces of wire until they lead to the lamp.</summary>

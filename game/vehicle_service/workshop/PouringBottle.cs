@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-
 namespace Airport.VehicleService.Workshop;
 
 /// <summary>A bottle beside its cap. It tips over its neck, and a stream runs out of it.</summary>

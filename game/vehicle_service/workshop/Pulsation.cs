@@ -1,6 +1,3 @@
-using Airport;
-using Engine;
-
 namespace timBOtak.Tools;
 
 /// <summary>Three quick swells and a rest, again and again.</summary>

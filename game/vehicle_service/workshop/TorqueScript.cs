@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Airport.VehicleService.Workshop;
 
 /// <summary>A gear on its pin. It turns as soon as one that turns already reaches into its teeth.</summary>

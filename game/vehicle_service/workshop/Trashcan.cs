@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.VehicleService.Workshop;
 
 /// <summary>The bin. It slides in when something is to be thrown away.</summary>

@@ -1,4 +1,3 @@
-using System.Collections;
 using Game.FingerTutorials;
 
 namespace Airport.VehicleService.Workshop;

@@ -1,8 +1,4 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
 using Game.FingerTutorials;
-using ZUB;
 
 namespace Airport.VehicleService.Workshop;
 

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.VehicleService.Workshop;
 
 // The open engine, seen from the front.

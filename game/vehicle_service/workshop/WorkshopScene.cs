@@ -1,7 +1,5 @@
-using Engine;
 using SkiaSharp;
 using timBOtak.Tools;
-using ZUB;
 
 namespace Airport.VehicleService.Workshop;
 

@@ -1,4 +1,3 @@
-using Engine;
 using static ZUB.Scenes;
 
 namespace ZUB.SceneManagement;

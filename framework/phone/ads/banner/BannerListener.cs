@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace ZUB.ADS.Core;
 
 /// <summary>Hears how much of the window the banner takes, and where.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 /// <summary>A present: where there are films, one comes first; then the shop opens.</summary>
 public sealed class Rewardet : Component
 {

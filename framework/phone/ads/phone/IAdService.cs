@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace ZUB.ADS;
 
 public enum AdFormat { Banner, Interstitial, Rewarded }

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB.ADS;
 
 /// <summary>The least time between two advertisements that cover the screen. A film for a gift begins it anew.</summary>

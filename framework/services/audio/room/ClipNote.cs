@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB.Audio;
 
 /// <summary>What the sound maker's table tells of a sound: who says it, and the words in both languages.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB.Audio;
 
 /// <summary>Lets a slider set the volume of a group, or of everything.</summary>

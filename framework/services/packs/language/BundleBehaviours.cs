@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ZUB.AssetBundles;
 
 /// <summary>Something that only makes sense in a game with packs; elsewhere it takes itself away.</summary>

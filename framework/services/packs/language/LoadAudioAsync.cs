@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace ZUB.AssetBundles;
 
 /// <summary>Measures the sounds of a pack in the background. The next change of scene waits for it.</summary>

@@ -1,4 +1,3 @@
-using System.Collections;
 using Airport.SafetyBriefing;
 
 namespace Airport.Belts;

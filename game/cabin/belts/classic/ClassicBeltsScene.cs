@@ -1,7 +1,6 @@
 using Airport.Cabin;
 using Airport.SafetyBriefing;
 using Wumpo.Aerodrama.PassengersBeltsScene;
-using ZUB;
 
 namespace Airport.Belts;
 

@@ -2,7 +2,6 @@ using Airport.Cabin;
 using AirportNew.GamesInsidePlane.SecurityMeasures;
 using AirportNew.ParametersBetweenScenesManager;
 using Wumpo.Aerodrama.PassengersBeltsScene;
-using ZUB;
 
 namespace Airport.Belts;
 

@@ -1,6 +1,4 @@
-using System.Collections;
 using Airport.SafetyBriefing;
-using Engine;
 
 namespace Airport.Belts;
 

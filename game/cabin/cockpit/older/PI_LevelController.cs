@@ -1,7 +1,4 @@
-using System.Collections;
-using System.Numerics;
 using Airport.Cabin;
-using Engine;
 
 namespace Airport.Cockpit;
 

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport.DemandingPassenger;
 
 /// <summary>The lamp of a classic passenger. It rings until it is tapped, and glows until somebody comes.</summary>

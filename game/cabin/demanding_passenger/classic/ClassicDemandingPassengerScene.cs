@@ -1,6 +1,4 @@
 using Airport.Cabin;
-using Engine;
-using ZUB;
 
 namespace Airport.DemandingPassenger;
 

@@ -1,8 +1,4 @@
-using System.Collections;
-using System.Numerics;
 using AirportNew.CommonAbstractClasses;
-using Engine;
-using ZUB;
 
 namespace Airport.DemandingPassenger;
 

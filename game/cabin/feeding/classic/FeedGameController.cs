@@ -1,6 +1,4 @@
-using System.Collections;
 using Airport.Cabin;
-using ZUB;
 
 namespace Airport.Feeding;
 

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Airport.Cabin;
 using AirportNew.GamesInsidePlane.SecurityMeasures;
 using AirportNew.ParametersBetweenScenesManager;
-using Engine;
-using ZUB;
 
 namespace Airport.Feeding;
 

@@ -1,5 +1,4 @@
 using Airport.Cabin;
-using Engine;
 
 namespace Airport.Feeding;
 

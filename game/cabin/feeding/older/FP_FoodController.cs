@@ -1,6 +1,5 @@
 using Airport.Cabin;
 using AirportNew.AirportEnums.FeedPassengersMiniGameEnum;
-using Engine;
 
 namespace Airport.Feeding;
 

@@ -1,9 +1,6 @@
-using System.Collections;
 using Airport.Cabin;
 using AirportNew.CommonAbstractClasses;
 using AirportNew.GamesInsidePlane.HarmfulPassengerMiniGame;
-using Engine;
-using ZUB;
 
 namespace Airport.Feeding;
 

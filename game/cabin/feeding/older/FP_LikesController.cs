@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Feeding;
 
 /// <summary>The bar that every right meal fills a little more, and every wrong one less.</summary>

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Airport.Cabin;
-using Engine;
 using SkiaSharp;
-using ZUB;
 
 namespace Airport.OutsideInspection;
 

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport.SafetyBriefing;
 
 /// <summary>The older safety film, in winter. A tap anywhere goes on to the next sign.</summary>

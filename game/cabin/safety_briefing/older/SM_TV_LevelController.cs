@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-
 namespace Airport.SafetyBriefing;
 
 /// <summary>The older safety film: a tap anywhere skips to the next phrase.</summary>

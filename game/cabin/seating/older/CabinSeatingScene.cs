@@ -1,10 +1,7 @@
-using System.Numerics;
 using Airport.Cabin;
 using AirportNew.AirportEnums;
 using AirportNew.Character;
 using AirportNew.PassangersSeatingsMiniGame.Character;
-using Engine;
-using ZUB;
 
 namespace Airport.Seating;
 

@@ -2,7 +2,6 @@ using Airport.Cabin;
 using AirportNew.AirportEnums;
 using AirportNew.CommonAbstractClasses;
 using AirportNew.CommonInterfaces;
-using Engine;
 
 namespace Airport.Seating;
 

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Airport.Cabin;
 using AirPortNew.DeveloperScene;
-using Engine;
 
 namespace Airport.Seating;
 

@@ -1,12 +1,9 @@
-using System.Numerics;
 using Airport.Cabin;
 using AirportNew.AirportEnums;
 using AirportNew.AirportEnums.States;
 using AirportNew.Character;
 using AirportNew.CommonAbstractClasses;
 using AirportNew.CommonInterfaces;
-using Engine;
-using ZUB;
 using ZUB.Audio;
 
 namespace Airport.Seating;

@@ -1,7 +1,6 @@
 using Airport.Cabin;
 using AirportNew.CommonAbstractClasses;
 using AirportNew.CommonInterfaces;
-using Engine;
 
 namespace Airport.Seating;
 

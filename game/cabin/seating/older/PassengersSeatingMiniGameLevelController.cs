@@ -1,9 +1,7 @@
-using System.Collections;
 using AirportNew.CommonAbstractClasses;
 using AirportNew.CommonInterfaces;
 using AirportNew.GamesInsidePlane;
 using AirportNew.HelperScriptsCommonToAllGameScenes;
-using Engine;
 using static Airport.Seating.DialogsPassengerSeatingMiniGameEnum;
 using static Airport.Seating.PassengersInsidePlaneActionsEnum;
 

@@ -1,6 +1,4 @@
 using Brask.Extenders;
-using Engine;
-using ZUB;
 using static Airport.Classic.Cues;
 
 namespace Airport.Classic;

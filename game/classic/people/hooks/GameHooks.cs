@@ -1,5 +1,4 @@
 using AirportEventsHandler;
-using Engine;
 using static Airport.Classic.Cues;
 
 namespace Airport.Classic;

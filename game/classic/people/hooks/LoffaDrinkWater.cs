@@ -1,5 +1,3 @@
-using ZUB;
-
 namespace Airport.Classic;
 
 /// <summary>Loffa takes her bottle and drinks it up.</summary>

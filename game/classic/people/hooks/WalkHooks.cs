@@ -1,4 +1,3 @@
-using ZUB;
 using static Airport.Classic.Cues;
 
 namespace Airport.Classic;

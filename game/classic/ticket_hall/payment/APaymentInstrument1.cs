@@ -1,5 +1,3 @@
-using System.Collections;
-using Engine;
 using SkiaSharp;
 using static Airport.Classic.Cues;
 

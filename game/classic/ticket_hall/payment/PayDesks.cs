@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Classic;
 
 /// <summary>The counter seen from above, with what one pays with: four desks, of which a visit needs one.</summary>

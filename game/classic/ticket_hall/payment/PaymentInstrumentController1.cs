@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport.Classic;
 
 /// <summary>Draws how the family pays today, and lays it out when the time has come.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-using ZUB;
 using Timer = Core.Gameplay.Timer;
 
 namespace Airport;

@@ -1,5 +1,3 @@
-using System.Collections;
-using Engine;
 using Timer = Core.Gameplay.Timer;
 
 namespace Airport;

@@ -1,9 +1,4 @@
-using System.Collections;
-using System.Numerics;
-using Airport;
-using Engine;
 using timBOtak.Components.Cameras;
-using ZUB;
 
 namespace Assets.Game._Airport_New.Scripts.Munto;
 

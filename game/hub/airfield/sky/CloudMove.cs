@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport;
 
 /// <summary>A cloud that drifts to and fro for ever. Over the middle of the field it fades, so that it never hides a plane.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Map.Helicopter;
 
 /// <summary>Flies a course to its end and back again, for ever.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Map.Helicopter;
 
 /// <summary>Draws a new wavy course across the sky at every visit, and sends the helicopter along.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace FlightControl;
 
 /// <summary>The sky as squares. Those that an obstacle touches are closed; planes find their way through the others.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace FlightControl;
 
 /// <summary>A square of the sky, with what a search has found out about it.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace FlightControl;
 
 /// <summary>On a plane: notices clouds and mountains in which it cannot turn to its way.</summary>

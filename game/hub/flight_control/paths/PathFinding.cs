@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
-
 namespace FlightControl;
 
 /// <summary>Finds the shortest way through the open squares of the sky.</summary>

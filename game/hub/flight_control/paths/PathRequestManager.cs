@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace FlightControl;
 
 /// <summary>Planes ask here for their way. One search runs at a time, the others wait in their order.</summary>

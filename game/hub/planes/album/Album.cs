@@ -1,9 +1,6 @@
-using System.Numerics;
-using Engine;
 using Game.Hints;
 using Game.Scripts.Money;
 using SkiaSharp;
-using ZUB;
 using AlbumPanel = timBOtak.Components.Panel;
 
 namespace Airport;

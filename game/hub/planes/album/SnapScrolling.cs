@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Airport;
 
 /// <summary>A row of cards that is pulled sideways: the nearest card grows and comes to rest in the middle.</summary>

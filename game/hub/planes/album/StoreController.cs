@@ -1,7 +1,3 @@
-using System.Collections;
-using Engine;
-using ZUB;
-
 namespace Airport;
 
 /// <summary>Knows which planes the child has: all of them, from the first start. So a present is never a plane, but coins.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport;
 
 /// <summary>Lets the child pull the view of the airfield to both sides. It sits on the camera.</summary>

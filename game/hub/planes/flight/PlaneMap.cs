@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using ZUB;
-
 namespace Airport;
 
 /// <summary>One plane of the field: what it does, where it stands, and what happens when the child taps its buttons.</summary>

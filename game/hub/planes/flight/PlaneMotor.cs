@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace Airport;
 
 /// <summary>Moves a plane: across the sky, down to its track, and away again.</summary>

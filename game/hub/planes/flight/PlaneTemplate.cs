@@ -1,7 +1,4 @@
-using System.Numerics;
-using Engine;
 using SkiaSharp;
-using ZUB;
 
 namespace Airport;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using ZUB;
-
 namespace Airport;
 
 /// <summary>How a plane looks in the air and on the ground, how it changes from one to the other, and what its take-off pays.</summary>

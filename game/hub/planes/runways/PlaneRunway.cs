@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport;
 
 /// <summary>Hands out the landing tracks and takes them back. The lamps of a track go dark while a plane stands there.</summary>

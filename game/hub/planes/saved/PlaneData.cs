@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport;
 
 /// <summary>What a plane is doing. The numbers are kept in saved values.</summary>

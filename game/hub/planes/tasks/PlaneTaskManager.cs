@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport;
 
 /// <summary>After a landing a plane asks for one thing, and not for what the last planes have asked for.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport;
 
 /// <summary>Little children tap the plane and not its button: it means the same.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace Airport;
 
 /// <summary>A button of a plane that opens a game in which the child looks after this plane.</summary>

@@ -1,7 +1,3 @@
-using System.Collections;
-using Engine;
-using ZUB;
-
 namespace Airport;
 
 /// <summary>Counts the seconds that a plane's task still takes.</summary>

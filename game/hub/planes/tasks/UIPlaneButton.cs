@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Airport;
 
 public enum PlaneButtonType { Land, Refuling, TakeOff, TireService, Washing, Repairs, LoadPass, CleanService, None }

@@ -1,6 +1,3 @@
-using System.Collections;
-using Engine;
-
 namespace Map;
 
 /// <summary>How a vehicle looks when it has reached a point of its way, going there and coming back.</summary>

@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
-
 namespace Airport;
 
 /// <summary>Passengers who walk to a point, one after another, and are gone there.</summary>

@@ -1,7 +1,3 @@
-using System.Collections;
-using Airport;
-using Engine;
-
 namespace Map;
 
 /// <summary>Brings passengers to a plane: the bus, the stairs, and the people who climb them.</summary>

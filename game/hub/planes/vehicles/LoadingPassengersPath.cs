@@ -1,4 +1,3 @@
-using Engine;
 using Map;
 
 namespace Airport;

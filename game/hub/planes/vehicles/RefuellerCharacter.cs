@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
-
 namespace Airport;
 
 /// <summary>The fuel car's driver: walks about beside the plane, and back to the car.</summary>

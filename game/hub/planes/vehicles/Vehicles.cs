@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Map;
 
 /// <summary>The fuel car; its driver looks after the hose.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Airport;
-using Engine;
-using ZUB;
-
 namespace Korvo.DutyFree.Buying;
 
 /// <summary>Eight goods stand on the shelves, and the clothes hang below them.</summary>

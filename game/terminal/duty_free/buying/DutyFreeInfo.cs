@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Korvo.DutyFree.Buying;
 
 /// <summary>How far the family is in the shop. All scenes of a visit share it; nothing of it is saved.</summary>

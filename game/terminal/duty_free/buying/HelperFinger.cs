@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Korvo.DutyFree.Buying;
 
 /// <summary>Shows a child that has waited for long what to tap.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Korvo.DutyFree.Buying;
 
 /// <summary>A customer. Whoever has chosen hears no more of what other fingers tap.</summary>

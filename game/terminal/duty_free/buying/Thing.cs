@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine;
-using ZUB;
-
 namespace Korvo.DutyFree.Buying;
 
 /// <summary>Tells which of the goods was tapped.</summary>

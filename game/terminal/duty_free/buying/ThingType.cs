@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Korvo.DutyFree.Buying;
 
 /// <summary>All that the shop sells.</summary>

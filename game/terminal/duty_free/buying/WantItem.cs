@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Korvo.DutyFree.Buying;
 
 /// <summary>The cloud over somebody's head with what is wished for.</summary>

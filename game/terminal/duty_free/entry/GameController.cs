@@ -1,8 +1,4 @@
-using System.Collections;
-using Airport;
-using Engine;
 using Korvo.DutyFree.Buying;
-using ZUB;
 
 namespace Korvo.DutyFree.Entry;
 

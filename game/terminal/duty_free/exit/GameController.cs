@@ -1,8 +1,3 @@
-using System.Collections;
-using Airport;
-using Engine;
-using ZUB;
-
 namespace Korvo.DutyFree.Exit;
 
 /// <summary>The film after the visit: out with full bags, a jump for joy, and there is the plane.</summary>

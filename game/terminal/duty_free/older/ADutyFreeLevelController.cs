@@ -1,4 +1,3 @@
-using System.Collections;
 using AirportNew.CommonAbstractClasses;
 using AirportNew.CommonInterfaces;
 using AirportNew.ParametersBetweenScenesManager;

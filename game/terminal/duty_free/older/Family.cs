@@ -1,6 +1,4 @@
-using Airport;
 using AirportNew.AirportEnums.DialogsDutyFreeEnum;
-using Engine;
 
 namespace AirportNew.Character;
 

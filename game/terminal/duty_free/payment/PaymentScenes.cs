@@ -1,6 +1,4 @@
-using Airport;
 using Korvo.DutyFree.Buying;
-using ZUB;
 
 namespace Korvo.DutyFree;
 

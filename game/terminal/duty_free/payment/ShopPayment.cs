@@ -1,7 +1,4 @@
-using Airport;
-using Engine;
 using Korvo.DutyFree.Buying;
-using ZUB;
 
 namespace Korvo.DutyFree
 {

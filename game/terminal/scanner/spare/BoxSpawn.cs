@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine;
-
 namespace ScanerController;
 
 /// <summary>A pile with a point for each parcel.</summary>

@@ -1,7 +1,4 @@
-using System.Collections;
-using System.Numerics;
 using Brask.ScenesManagment;
-using Engine;
 
 namespace ScanerController.Brask.ScenesManagment;
 

@@ -1,7 +1,6 @@
 using System.Text.RegularExpressions;
 using Brask;
 using Brask.Extenders;
-using Engine;
 using Scaner;
 using SkiaSharp;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Scaner;
 
 namespace ScanerController;

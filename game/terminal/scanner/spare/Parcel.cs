@@ -1,4 +1,3 @@
-using Engine;
 using Scaner;
 using ScanerController.Brask.ScenesManagment;
 using SkiaSharp;

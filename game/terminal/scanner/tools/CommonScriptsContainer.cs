@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Brask;
 
 /// <summary>One node of the scene for helpers that belong to no thing. It ends with the scene; the next one gets its own.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Scaner;
 
 /// <summary>Gives one picture a fixed order.</summary>

@@ -1,6 +1,4 @@
 using Brask.Extenders;
-using Engine;
-using ZUB;
 using ZUB.Audio;
 
 namespace Brask;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Brask;
 
 /// <summary>Ticks after its time, once or again and again.</summary>

@@ -1,7 +1,4 @@
-using System.Collections;
-using System.Numerics;
 using Brask.Extenders;
-using Engine;
 
 namespace Brask;
 

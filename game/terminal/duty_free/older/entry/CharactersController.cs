@@ -1,4 +1,3 @@
-using System.Collections;
 using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.AirportEnums.States;
 using AirportNew.Character;

@@ -1,5 +1,4 @@
 using AirportNew.CommonAbstractClasses;
-using Engine;
 
 namespace AirportNew.DutyFreeGoToShop;
 

@@ -2,7 +2,6 @@ using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.Character;
 using AirportNew.CommonAbstractClasses;
 using AirportNew.SoundManager;
-using Engine;
 
 namespace AirportNew.DutyFreeGoToShop;
 

@@ -1,10 +1,6 @@
-using System.Numerics;
-using Airport;
 using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.Character;
-using Engine;
 using Korvo.DutyFree;
-using ZUB;
 
 namespace AirportNew.DutyFreeGoToShop;
 

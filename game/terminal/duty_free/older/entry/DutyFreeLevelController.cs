@@ -1,13 +1,9 @@
-using System.Collections;
-using Airport;
 using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.AirportEnums.States;
 using AirportNew.CommonForDutyFreeAbstractClasses;
 using AirportNew.CommonInterfaces;
 using AirportNew.TypeOfDialogEnumContainer;
-using Engine;
 using Korvo.DutyFree;
-using ZUB;
 
 namespace AirportNew.DutyFreeGoToShop;
 

@@ -1,8 +1,6 @@
-using Airport;
 using AirportNew.CommonAbstractClasses;
 using AirportNew.CommonInterfaces;
 using AirportNew.TransitionToMiniGameHandler;
-using ZUB;
 
 namespace AirportNew.DutyFreeGoToShop;
 

@@ -1,13 +1,9 @@
-using System.Collections;
-using Airport;
 using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.AirportEnums.States;
 using AirportNew.Character;
 using AirportNew.CommonAbstractClasses;
 using AirportNew.DutyFreeGoToShop;
-using Engine;
 using Korvo.DutyFree;
-using ZUB;
 
 namespace AirportNew.DutyFreeCharacterBoughtItem;
 

@@ -1,11 +1,10 @@
-using Airport;
+using Plane = AirportNew.NonInteractiveEntities.Plane;
 using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.Character;
 using AirportNew.DutyFreeGoToShop;
 using AirportNew.NonInteractiveEntities;
 using Korvo.DutyFree;
 using Korvo.DutyFree.Buying;
-using ZUB;
 
 namespace AirportNew.DutyFreeCharacterBoughtItem;
 

@@ -1,6 +1,4 @@
-using Airport;
 using AirportNew.CommonAbstractClasses;
-using Engine;
 using Korvo.DutyFree;
 
 namespace AirportNew.DutyFreeCharacterBoughtItem;

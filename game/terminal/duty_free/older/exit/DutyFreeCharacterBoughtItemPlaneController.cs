@@ -1,6 +1,6 @@
+using Plane = AirportNew.NonInteractiveEntities.Plane;
 using AirportNew.CommonAbstractClasses;
 using AirportNew.NonInteractiveEntities;
-using ZUB;
 
 namespace AirportNew.DutyFreeCharacterBoughtItem;
 

@@ -1,7 +1,4 @@
-using Airport;
 using AirportNew.SoundManager;
-using Engine;
-using ZUB;
 
 namespace AirportNew.DutyFreeMiniGamesWithPayment;
 

@@ -1,7 +1,4 @@
-using Airport;
-using Engine;
 using Game.Hints;
-using ZUB;
 
 namespace AirportNew.DutyFreeMiniGamesWithPayment;
 

@@ -1,7 +1,3 @@
-using Airport;
-using Engine;
-using ZUB;
-
 namespace AirportNew.DutyFreeMiniGamesWithPayment;
 
 /// <summary>The older till from above: money in its boxes, a mat for the change, a line with the sum.</summary>

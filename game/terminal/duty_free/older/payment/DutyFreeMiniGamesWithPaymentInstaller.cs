@@ -1,4 +1,3 @@
-using Airport;
 using Korvo.DutyFree;
 
 namespace AirportNew.DutyFreeMiniGamesWithPayment;

@@ -1,12 +1,9 @@
-using Airport;
 using AirportNew.CommonAbstractClasses;
 using AirportNew.DutyFreeGoToShop;
 using AirportNew.DutyFreeMiniGame;
 using AirportNew.SoundManager;
 using AirportNew.TypeOfActionsEnumContainer;
-using Engine;
 using Korvo.DutyFree;
-using ZUB;
 
 namespace AirportNew.DutyFreeMiniGamesWithPayment;
 

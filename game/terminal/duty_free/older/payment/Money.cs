@@ -1,8 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
-using ZUB;
-
 namespace AirportNew.DutyFreeMiniGamesWithPayment;
 
 /// <summary>A note or a coin in the till.</summary>

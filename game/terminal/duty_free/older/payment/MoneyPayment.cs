@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Engine;
-
 namespace AirportNew.DutyFreeMiniGamesWithPayment;
 
 /// <summary>The child sells: somebody has paid with 20 and gets change.</summary>

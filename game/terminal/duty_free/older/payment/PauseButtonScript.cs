@@ -1,6 +1,3 @@
-using Engine;
-using ZUB;
-
 namespace AirportNew.DutyFreeMiniGamesWithPayment;
 
 /// <summary>The pause button at the till of the youngest. Its pause is that of the whole game.</summary>

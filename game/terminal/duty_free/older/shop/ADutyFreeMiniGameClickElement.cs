@@ -1,6 +1,4 @@
-using System.Numerics;
 using AirportNew.CommonAbstractClasses;
-using Engine;
 using Korvo.DutyFree.Buying;
 
 namespace AirportNew.DutyFreeMiniGame;

@@ -1,11 +1,10 @@
+using Laughs = Korvo.DutyFree.Laughs;
 using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.AirportEnums.States;
 using AirportNew.Character;
 using AirportNew.CommonAbstractClasses;
-using Engine;
 using Korvo.DutyFree;
 using Korvo.DutyFree.Buying;
-using ZUB;
 
 namespace AirportNew.DutyFreeMiniGame;
 

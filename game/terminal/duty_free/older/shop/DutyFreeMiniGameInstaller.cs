@@ -1,11 +1,7 @@
-using System.Numerics;
-using Airport;
 using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.Character;
-using Engine;
 using Korvo.DutyFree;
 using Korvo.DutyFree.Buying;
-using ZUB;
 
 namespace AirportNew.DutyFreeMiniGame;
 

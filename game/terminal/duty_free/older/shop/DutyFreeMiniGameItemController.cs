@@ -1,7 +1,6 @@
 using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.CommonAbstractClasses;
 using AirportNew.DutyFreeGoToShop;
-using Engine;
 using Korvo.DutyFree.Buying;
 
 namespace AirportNew.DutyFreeMiniGame;

@@ -1,6 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Airport;
 using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.AirportEnums.States;
 using AirportNew.CommonForDutyFreeAbstractClasses;
@@ -8,9 +5,7 @@ using AirportNew.CommonInterfaces;
 using AirportNew.DutyFreeGoToShop;
 using AirportNew.TypeOfActionsEnumContainer;
 using AirportNew.TypeOfDialogEnumContainer;
-using Engine;
 using Korvo.DutyFree.Buying;
-using ZUB;
 using static AirportNew.AirportEnums.DialogsDutyFreeEnum.DutyFreeInShopMimiGameActionsEnum;
 
 namespace AirportNew.DutyFreeMiniGame;

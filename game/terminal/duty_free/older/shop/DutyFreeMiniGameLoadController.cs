@@ -1,7 +1,4 @@
-using Airport;
 using AirportNew.CommonAbstractClasses;
-using Engine;
-using ZUB;
 
 namespace AirportNew.DutyFreeMiniGame;
 

@@ -1,6 +1,5 @@
 using AirportNew.CommonAbstractClasses;
 using AirportNew.CommonInterfaces;
-using Engine;
 
 namespace AirportNew.DutyFreeMiniGame;
 

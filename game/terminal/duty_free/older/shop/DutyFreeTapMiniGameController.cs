@@ -1,7 +1,6 @@
 using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.CommonAbstractClasses;
 using AirportNew.TypeOfActionsEnumContainer;
-using ZUB;
 
 namespace AirportNew.DutyFreeMiniGame;
 

@@ -1,5 +1,4 @@
 using AirportNew.CommonInterfaces;
-using Engine;
 using Korvo.DutyFree.Buying;
 
 namespace AirportNew.DutyFreeMiniGame;

@@ -1,7 +1,5 @@
-using System.Numerics;
 using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.Character;
-using Engine;
 
 namespace AirportNew.DutyFreeMiniGame;
 
