@@ -1,9 +1,9 @@
 namespace Airport;
 
-/// <summary>How people laugh when a finger touches them.</summary>
+/// <summary>How people laugh: at a finger that tickles them, and out of joy in the duty-free shop.</summary>
 static class Laughs
 {
-    /// <summary>The sound; strangers without a voice of their own only chime.</summary>
+    /// <summary>At a finger. Strangers without a voice of their own only chime.</summary>
     public static string Of(string costume) => costume switch
     {
         "loffa" or "hamster_girl" => "smex Vumpi",
@@ -14,4 +14,20 @@ static class Laughs
         "grandmother" => "Smex2",
         _ => "Syvenir",
     };
+
+    /// <summary>Out of joy. Only the family does.</summary>
+    public static string Laugh(this PersonBase person) => person.type switch
+    {
+        PersonType.Wumpo => "Emocii Vumpo2",
+        PersonType.Kavuk => "dzi 3",
+        PersonType.Mama => "Smex mamu2",
+        PersonType.Papa => "Smex Papu leo",
+        _ => "",
+    };
+
+    public static IEnumerator PlayLaughRoutine(this PersonBase person, float delay, bool isLooping = false)
+    {
+        yield return delay;
+        if (person.Laugh() is { Length: > 0 } laugh) AudioController.PlaySound(laugh, loop: isLooping);
+    }
 }

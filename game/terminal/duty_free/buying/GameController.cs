@@ -106,7 +106,7 @@ public sealed class GameController : Component
         AudioController.PlaySound(steps, loop: true);
         if (Turn > 0) yield return WalkOut(wumpoFamily[Turn - 1], 0.5f);
         person.Node.On = true;
-        Run(Laughs.PlayLaughRoutine(person, 1));
+        Run(person.PlayLaughRoutine(1));
         yield return person.WalkTo(AtTheCounter(person), person.GetRandomIdleState());
         AudioController.StopSound(steps);
         yield return SayTaskRoutine();
@@ -132,7 +132,7 @@ public sealed class GameController : Component
 
     IEnumerator WalkOut(PersonBase person, float laughsAfter)
     {
-        Run(Laughs.PlayLaughRoutine(person, laughsAfter));
+        Run(person.PlayLaughRoutine(laughsAfter));
         yield return person.WalkTo(exitWalkPoint.Place, AnimatorState.Idle);
         person.Node.On = false;
     }

@@ -63,7 +63,7 @@ public sealed class GameController : HallFilm
 
     IEnumerator HappyRoutine(PersonBase person)
     {
-        var laugh = Run(Laughs.PlayLaughRoutine(person, Chance.Range(0.05f, 0.2f), isLooping: true));
+        var laugh = Run(person.PlayLaughRoutine(Chance.Range(0.05f, 0.2f), isLooping: true));
         yield return person.GetPersonAnimator().GetCurrentAnimationDuration();
         laugh.Stop();
         AudioController.StopSound(person.Laugh());

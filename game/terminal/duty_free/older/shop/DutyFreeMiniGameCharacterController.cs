@@ -1,4 +1,3 @@
-using Laughs = Korvo.DutyFree.Laughs;
 using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.AirportEnums.States;
 using AirportNew.Character;
@@ -62,7 +61,7 @@ public sealed class DutyFreeMiniGameCharacterController : ABaseController, IDuty
     float Walk(ACharacter who, float x, float seconds, Action<ACharacter> there)
     {
         AudioController.PlaySound(Steps, loop: true);
-        Run(Laughs.PlayLaughRoutine(who, 0));
+        Run(who.PlayLaughRoutine(0));
         who.ChangeStateBehaviour(StateEnum.MOVE_STATE);
         who.MoveX(seconds, x, () =>
         {
