@@ -35,6 +35,18 @@ public class HubTests
         }
     }
 
+    /// <summary>Otherwise a game that planes ask for, too, would look after the plane of an earlier visit.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void No_plane_has_sent_a_child_who_taps_a_sign_or_waits(bool taps)
+    {
+        var (world, finger) = GamePlay.Open(Scenes.MapNew, 1);
+        world.Saved.Set("PlaneId", 3);
+        finger.Wait(2);
+        if (taps) finger.Tap(Sign(world, Scenes.Scene10));
+        Assert.True(finger.Until(() => !GamePlay.IsOnTheMap, 40));
+        Assert.Equal(0, world.Saved.GetInt("PlaneId"));
+    }
+
     [Fact]
     public void Who_pulls_the_view_at_a_sign_opens_nothing()
     {

@@ -1,4 +1,5 @@
 using Airport.Classic;
+using Airport.VehicleService;
 
 namespace Assets.Game._Airport_New.Scripts.Munto;
 
@@ -120,7 +121,7 @@ public sealed class Main : Component
                 MinigamesLoader.PlayIsRandomLevel = icon.isRandomLevel;
                 ParametersLoader.SetParameters(icon.Scene);
             }
-            Leave(icon.Scene);
+            Open(icon.Scene);
         });
     }
 
@@ -131,13 +132,19 @@ public sealed class Main : Component
         _iconClicked = true;
         if (wellDonePanel.IsOpened) wellDonePanel.NextGame();       // nobody tapped the tick: the coins are the child's all the same
         ParametersLoader.SetParameters(Loader.randomScene);
-        Leave(Loader.randomScene);
+        Open(Loader.randomScene);
     }
 
     public void GoToMenuButton()
     {
         _iconClicked = true;
         Leave(Scenes.MainScene);
+    }
+
+    void Open(Scenes game)
+    {
+        SentPlane.Id = 0;       // a game that planes ask for, too, must know who has sent the child
+        Leave(game);
     }
 
     void Leave(Scenes scene)

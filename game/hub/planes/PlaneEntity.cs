@@ -32,7 +32,7 @@ public sealed record PlaneEntity(int Id, RunawaySize RunawaySize, float ScaleFac
 
     [HiddenMenuExtension(HiddenMenuExtension.GUILine, priority = 50)]
     static void AddToMenu(Node values) => DeveloperPage.AddChoice(values, "plane to serve", [.. All.Select(p => $"{p.Id} of {All.Count}")],
-        World.Current.Saved.GetInt(SentPlane.Key) - 1, place => World.Current.Saved.Set(SentPlane.Key, All[place].Id));
+        SentPlane.Id - 1, place => SentPlane.Id = All[place].Id);
 
     public Picture Skin { get; } = new($"game/hub/airfield/art/plane_{Id:00}");
     /// <summary>What it throws on the ground.</summary>

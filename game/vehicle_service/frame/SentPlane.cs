@@ -5,7 +5,12 @@ public static class SentPlane
 {
     public const string Key = "PlaneId";
 
-    public static int Id => World.Current.Saved.GetInt(Key);
+    /// <summary>0: none. The child came by a sign of the map, or because it waited.</summary>
+    public static int Id
+    {
+        get => World.Current.Saved.GetInt(Key);
+        set => World.Current.Saved.Set(Key, value);
+    }
 
     /// <summary>Its look, or the first one if nobody knows the plane.</summary>
     public static Look Look

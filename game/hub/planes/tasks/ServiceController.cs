@@ -1,3 +1,5 @@
+using Airport.VehicleService;
+
 namespace Airport;
 
 /// <summary>A button of a plane that opens a game in which the child looks after this plane.</summary>
@@ -23,7 +25,7 @@ public sealed class ServiceController : Component
     public void PlayGames()
     {
         if (SceneLoader.IsLoadingLevel()) return;
-        World.Current.Saved.Set("PlaneId", plane.idPlane);      // the game reads it, and marks this plane as served
+        SentPlane.Id = plane.idPlane;      // the game reads it, and marks this plane as served
         PlaneManager.instance?.SavePlanes();
         SceneLoader.SwitchToScene(GoToScenes);
     }
