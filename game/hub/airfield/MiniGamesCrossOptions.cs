@@ -4,6 +4,7 @@ namespace Assets.Game._Airport_New.Scripts.Munto;
 public sealed class MiniGamesCrossOptions : Component, IPress, IClick
 {
     public Scenes Scene;
+    /// <summary>Only the sign's place in the ring, from 0, kept with its state. It opens nothing: all games are open.</summary>
     public int CompleteToOpen;
     /// <summary>A tap opens the game.</summary>
     public new bool IsActive;

@@ -12,7 +12,7 @@ public static partial class GameSettings
     const string moneyKey = "GameMoney", hangarsKey = "ListHangars", taskKey = "CurrentTask", rateKey = "RateModule",
         tireKey = "CurrentTaskTireService", detailKey = "BrokenEngineDetail", refillKey = "RefillTask";
 
-    /// <summary>The service tasks in their order.</summary>
+    /// <summary>Jobs in a fixed order. Each finished one is counted here, but it chooses none: what planes ask for stands in <c>PlaneTemplate</c>.</summary>
     public static readonly IReadOnlyList<Scenes> tasks =
     [
         Refill, TireService, WashCar, Tuning, Painting, TireService, Tuning, Workshop, Painting,

@@ -16,7 +16,7 @@ public sealed class WashController : Component
     public required Flow _flow;
     /// <summary>Celebrates the clean truck.</summary>
     public required Node _explotion;
-    /// <summary>So many make a truck full of foam, or of water.</summary>
+    /// <summary>At so many the truck counts as full of foam, or of water, and the others come by themselves. How long a wash takes is up to <see cref="bubbles"/>.</summary>
     public int MaxBubblesActive = 26;
 
     int _stage, tempActive, tempActiveWater;
