@@ -21,8 +21,15 @@ abstract class StoryScene : SceneBuilder
         Add("voice", new SoundEffectsController());
         Add("listeners", new Listeners());
         if (HasStoryMusic) Add("music", new SoundMusicController());
+        Add("chapter", new BeginsChapter());
         BuildStory();
         BuildControls();
+    }
+
+    /// <summary>To the map the trip is one game. A chapter that counts as a game of its own says so as it starts.</summary>
+    sealed class BeginsChapter : Component
+    {
+        protected override void OnWake() => GameProgress.Begin(Scenes.Scene10);
     }
 
     protected abstract void BuildStory();

@@ -17,7 +17,7 @@ public abstract class BeltsGame(GameCard card) : Component
 
     protected override void OnStart()
     {
-        WellDoneController.currentScenes = Scenes.SecurityTwo;
+        GameProgress.Begin(Scenes.SecurityTwo);
         foreach (var person in passengerBeltsPeople)
             foreach (var button in person.Buttons) button.Clicked.Add(this, () => FastenBelt(person));
         LetButtonsBeTapped(false);

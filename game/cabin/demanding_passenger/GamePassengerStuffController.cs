@@ -18,7 +18,7 @@ public sealed class GamePassengerStuffController : TrolleyGame
     protected override void OnStart()
     {
         base.OnStart();
-        WellDoneController.currentScenes = Scenes.HarmfulClient;
+        GameProgress.Begin(Scenes.HarmfulClient);
         Run(GameRoutine());
     }
 

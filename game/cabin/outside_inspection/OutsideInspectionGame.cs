@@ -19,7 +19,7 @@ public abstract class OutsideInspectionGame(bool waitsForView, float watching, f
 
     protected override void OnStart()
     {
-        WellDoneController.currentScenes = Scenes.PreflightInspectionPlaneGeneralView;
+        GameProgress.Begin(Scenes.PreflightInspectionPlaneGeneralView);
         foreach (var engine in engines) engine.onEngineUsed.Add(this, UsingEngine);
         AudioControllerHelper.PlayRandomMainTheme(0.5f);
         Run(GameRoutine());

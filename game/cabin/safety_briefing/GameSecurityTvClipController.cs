@@ -9,7 +9,7 @@ public sealed class GameSecurityTvClipController : SafetyFilmGame
 
     protected override void OnStart()
     {
-        WellDoneController.currentScenes = Scenes.SecurityMeasuresTvClip;
+        GameProgress.Begin(Scenes.SecurityMeasuresTvClip);
         Run(GameRoutine());
     }
 

@@ -13,7 +13,7 @@ public sealed class GamePlaneDepartureController : Component
 
     protected override void OnStart()
     {
-        WellDoneController.currentScenes = Scenes.Scene6_2;
+        GameProgress.Begin(Scenes.Scene6_2);
         AudioControllerHelper.PlayRandomMainTheme(0.5f);
         Run(GameRoutine());
     }

@@ -7,7 +7,7 @@ public sealed class WellDoneController : Component
     static readonly Living<WellDoneController> instance = new();
 
     public static WellDoneController? Instance => instance.Value;
-    /// <summary>The game that plays, or played last.</summary>
+    /// <summary>The game that plays, or played last. The map writes it when a sign is tapped, a game with <see cref="GameProgress.Begin(Scenes)"/>.</summary>
     public static Scenes currentScenes { get => scene.Value; set => scene.Value = value; }
     /// <summary>A finished game's coins are not paid yet. Kept with the saved values: who closes the program on the card finds it again.</summary>
     public static bool IsSceneCompleted

@@ -15,7 +15,10 @@ public static class GameProgress
     });
 
     /// <summary>First thing in a game: the map will know who reports.</summary>
-    public static void Begin(GameCard card) => WellDoneController.currentScenes = card.Scene;
+    public static void Begin(GameCard card) => Begin(card.Scene);
+
+    /// <summary>The same for a further scene of a game, which reports under a name of its own.</summary>
+    public static void Begin(Scenes scene) => WellDoneController.currentScenes = scene;
 
     /// <summary>The same game goes on in another scene, unless the child is on the way out.</summary>
     public static TransitionHandler? GoOn(Scenes next)

@@ -16,8 +16,6 @@ public sealed class PlayerController : PointWalker
     protected override void OnWake()
     {
         base.OnWake();
-        // a scene that counts as a game of its own says so afterwards
-        WellDoneController.currentScenes = Scenes.Scene10;
         if (playerType == PlayerType.other) ChangePace();
     }
 

@@ -12,7 +12,7 @@ public sealed class Scene6_2 : Component, IStoryChapter
 
     protected override void OnStart()
     {
-        WellDoneController.currentScenes = Scenes.Scene6_2;
+        GameProgress.Begin(Scenes.Scene6_2);
         AudioController.PlaySound("Tyrbinu samoleta");
         foreach (var engine in engines) engine.Trigger("Start");
         plane.Play("fly");

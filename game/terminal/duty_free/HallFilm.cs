@@ -21,7 +21,7 @@ public abstract class HallFilm : Component
 
     internal static void BeginFilm(Scenes scene)
     {
-        WellDoneController.currentScenes = scene;
+        GameProgress.Begin(scene);
         AudioControllerHelper.PlayRandomMainTheme(0.5f);
     }
 

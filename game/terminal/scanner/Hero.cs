@@ -42,9 +42,6 @@ public sealed class Hero : Component
         Animator.Set(RestrictedType, -1);
     }
 
-    // the map knows this game by an older name
-    protected override void OnStart() => WellDoneController.currentScenes = Scenes.Scene5;
-
     protected override void OnUpdate()
     {
         var figure = Node.Need<FigureRenderer>().Figure;

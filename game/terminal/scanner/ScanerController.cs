@@ -48,6 +48,7 @@ public sealed partial class ScanerController : DragGame
 
     protected override void OnStart()
     {
+        GameProgress.Begin(Scenes.Scene5);      // the map knows this game by an older name
         FitViews();
         scanerBox.On = scanerHiddenBox.On = _monitor.On = false;
         foreach (var button in Node.Scene.All<OkButton>(alsoInactive: true)) button.OnPressed.Add(this, PressOk);

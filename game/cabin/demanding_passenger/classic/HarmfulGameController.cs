@@ -25,7 +25,7 @@ public sealed class HarmfulGameController : ClassicServiceGame
     protected override void OnStart()
     {
         base.OnStart();
-        WellDoneController.currentScenes = Scenes.HarmfulClient;
+        GameProgress.Begin(Scenes.HarmfulClient);
         MyPassangerHarmful[] callers = [.. rows.SelectMany(r => r.People).Where(p => p.Node.On)];
         Chance.Shuffle(callers);
         callers = [.. callers.Take(Chance.Range(2, 4))];

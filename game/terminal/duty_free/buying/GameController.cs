@@ -30,7 +30,7 @@ public sealed class GameController : Component
 
     protected override void OnStart()
     {
-        WellDoneController.currentScenes = Scenes.DutyFreeMiniGame;
+        GameProgress.Begin(Scenes.DutyFreeMiniGame);
         InitDutyFreeBuyingScene();
         if (Turn == 0) AudioControllerHelper.PlayRandomMainTheme(0.5f);
         Run(Turn == wumpoFamily.Length ? AfterLastPersonGameRoutine() : GameRoutine());

@@ -12,7 +12,7 @@ namespace Korvo.DutyFree
 
         protected void Begin(Scenes scene, int least, int most, Node payment, Signal paid)
         {
-            WellDoneController.currentScenes = scene;
+            GameProgress.Begin(scene);
             paymentInfo.cost = Chance.Range(least, most + 1);
             ShoppingBag.Show(bought, dutyFreeInfo.currentPersonIndex - 1);
             GoToMenuController.OnGoToMenu.Add(this, dutyFreeInfo.StartAfresh);
