@@ -1,4 +1,5 @@
 using Airport.VehicleService;
+using Airport.VehicleService.Painting;
 
 namespace Tests;
 

@@ -61,7 +61,7 @@ public abstract class ServiceScene : MiniGameScene
         view.Add(new Image { Alpha = 0 });
         var row = view.AddFrame("row", 1000, 130);
         row.Size = 1.15f;
-        view.Add(new SnapScrollRect { scroll = view.Add(new ScrollView { Content = row, Horizontal = true, Vertical = false }) });
+        view.Add(new ScrollView { Content = row, Horizontal = true, Vertical = false });
         int place = 0;
         return (panel, [.. models.SelectMany(model => pieces.Select(piece =>
         {

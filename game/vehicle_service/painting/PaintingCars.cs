@@ -64,6 +64,10 @@ sealed partial class PaintingScene
     DetailsPanel BuildPieceTray()
     {
         var (panel, icons) = PieceTray("pieces screen", dented, (_, piece) => piece);
-        return panel.Node.Add(new DetailsPanel { panel = panel, m_DetailsRT = icons, newDetail = NewPart(order: 60), m_ScrollRect = panel.Node.GetBelow<SnapScrollRect>(alsoInactive: true)! });
+        var scroll = panel.Node.GetBelow<ScrollView>(alsoInactive: true)!;
+        return panel.Node.Add(new DetailsPanel
+        {
+            panel = panel, m_DetailsRT = icons, newDetail = NewPart(order: 60), m_ScrollRect = scroll.Node.Add(new SnapScrollRect { scroll = scroll }),
+        });
     }
 }

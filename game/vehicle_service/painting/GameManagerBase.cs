@@ -1,7 +1,7 @@
 using ZUB.Audio;
 using static ZUB.Scenes;
 
-namespace Airport.VehicleService;
+namespace Airport.VehicleService.Painting;
 
 /// <summary>
 /// Base of a game with customers' cars: it hears when a car has parked and when it has left. The game itself writes

@@ -1,4 +1,4 @@
-namespace Airport.VehicleService;
+namespace Airport.VehicleService.Painting;
 
 /// <summary>Base of whoever listens to the movements of cars, by their names. It writes <see cref="instance"/> itself when it wakes.</summary>
 public abstract class AnimationManagerBase<T> : Component where T : AnimationManagerBase<T>

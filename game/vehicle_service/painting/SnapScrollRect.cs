@@ -1,4 +1,4 @@
-namespace Airport.VehicleService;
+namespace Airport.VehicleService.Painting;
 
 /// <summary>A tray that comes to rest at whole pages. One that shows all it holds has a single page, and stays.</summary>
 public sealed class SnapScrollRect : Component
