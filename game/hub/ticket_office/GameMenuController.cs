@@ -8,18 +8,11 @@ namespace Airport;
 /// </summary>
 public sealed class GameMenuController : Component
 {
-    /// <summary>What the heroine says and what the tickets cost, by the number of the place (from 1).</summary>
-    static readonly (string Voice, int Cost)[] destinations =
-    [
-        ("hp-6_M1", 26), ("hp-4_M1", 18), ("hp-9_M1", 9), ("hp-12_M1", 23), ("hp-3_M1", 38), ("hp-5_M1", 21), ("hp-11_M1", 18), ("hp-8_M1", 15), ("hp-7_M1", 7),
-    ];
-
     public required Node wumpoFamily, environment, aeroport, plane, pointForPlane, goToMenuButton, bilet1, bilet2;
     public required PersonBase wumpo, kavuk, wumpoMama, wumpoPapa, cashier;
     public required Node pointForWumpo, pointForKavuk, pointForWumpoMama, pointForWumpoPapa;
     public required MapController map;
     public required Template<TerminalController> terminalTemplate;
-    public required Template<MoneyController> moneyTemplate;
     public required PaymentInfo paymentInfo;
     public float scalingDuration = 4;
 
@@ -42,7 +35,7 @@ public sealed class GameMenuController : Component
         environment.Size = 0.1f;
         aeroport.Size = 14;
         paymentInfo.paymentType = PaymentType.Card;
-        paymentMiniGame = paymentInfo.paymentType == PaymentType.Cash ? moneyTemplate.Copy(on: false).Node : terminalTemplate.Copy(on: false).Node;
+        paymentMiniGame = terminalTemplate.Copy(on: false).Node;
     }
 
     IEnumerator CutscenePart1()
@@ -87,10 +80,11 @@ public sealed class GameMenuController : Component
     /// <summary>A place was tapped, or chosen for a child that waits. The first choice holds.</summary>
     public void ChooseCountry(int id)
     {
-        if (hasChosen || id < 1 || id > destinations.Length) return;
+        if (hasChosen || id < 1 || id > TicketPlaces.All.Count) return;
         hasChosen = true;
-        paymentInfo.cost = destinations[id - 1].Cost;
-        Run(CutscenePart2(map._buttons[id - 1], destinations[id - 1].Voice));
+        var place = TicketPlaces.All[id - 1];
+        paymentInfo.cost = place.Cost;
+        Run(CutscenePart2(map._buttons[id - 1], place.Voice));
     }
 
     IEnumerator CutscenePart2(Node place, string voice)
@@ -101,12 +95,11 @@ public sealed class GameMenuController : Component
         yield return Wait.Until(() => hasAnswered);
         yield return wumpo.Say(voice);
         yield return 0.5f;
-        bool cash = paymentInfo.paymentType == PaymentType.Cash;
         yield return CashierSays("csh-3");
-        yield return wumpo.Say(cash ? "hp-13_M1" : "hp-14_M1");
+        yield return wumpo.Say("hp-14_M1");
         yield return 0.5f;
         paymentMiniGame.On = true;          // there while she tells what to do with it
-        var asking = Run(AskToPay(cash ? "csh-4" : "csh-5"));
+        var asking = Run(AskToPay());
         yield return Wait.While(() => paymentMiniGame.On);
         yield return asking;                // a quick child has paid by now
 
@@ -117,12 +110,12 @@ public sealed class GameMenuController : Component
     }
 
     /// <summary>She asks once more whenever nothing was paid for a while.</summary>
-    IEnumerator AskToPay(string phrase)
+    IEnumerator AskToPay()
     {
         const float patience = 12;
         while (paymentMiniGame.On)
         {
-            yield return CashierSays(phrase);
+            yield return CashierSays("csh-5");
             double asked = Time.Now;
             yield return Wait.While(() => paymentMiniGame.On && Time.Now < asked + patience);
         }

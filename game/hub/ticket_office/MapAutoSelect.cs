@@ -6,7 +6,7 @@ public sealed class MapAutoSelect : Component
     public required GameMenuController _controller;
     public required MapController _map;
     public float _maxIdleTime = 10;
-    public int _maxLevelIndex = 9;
+    public int _maxLevelIndex = TicketPlaces.All.Count;
     Routine? _idling;
 
     protected override void OnEnable()

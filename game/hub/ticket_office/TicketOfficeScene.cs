@@ -14,12 +14,6 @@ sealed class TicketOfficeScene : MiniGameScene
         HintOnlyInNormalLaunch = true,
     };
 
-    static readonly (string Pin, float X, float Y)[] places =
-    [
-        ("uae", 2.2f, 0.7f), ("cyprus", 0.6f, 1.9f), ("egypt", 0.3f, 0.1f), ("hawaii", -6, -1.2f), ("hollywood", -5.2f, 1.5f),
-        ("mexico", -4.3f, -0.4f), ("miami", -3, 1), ("sri_lanka", 3.7f, -0.9f), ("thailand", 5.2f, 0.4f),
-    ];
-
     protected override void BuildGame()
     {
         var info = new PaymentInfo();
@@ -69,7 +63,7 @@ sealed class TicketOfficeScene : MiniGameScene
             pointForWumpo = Place("Loffa's place", 1.8f, -3.15f), pointForKavuk = Place("Kavuk's place", -0.15f, -3.4f),
             pointForWumpoMama = Place("mother's place", -2.1f, -3), pointForWumpoPapa = Place("father's place", -4.5f, -2.9f),
             map = map, goToMenuButton = Exit, bilet1 = inHand, bilet2 = onDesk, paymentInfo = info,
-            terminalTemplate = PaymentOverlays.Card(info, Art("pay_desk")), moneyTemplate = PaymentOverlays.Cash(info),
+            terminalTemplate = PaymentOverlays.Card(info, Art("pay_desk")),
         });
         for (int i = 0; i < buttons.Length; i++)
         {
@@ -103,7 +97,7 @@ sealed class TicketOfficeScene : MiniGameScene
         var veil = Place("veil", parent: map);
         veil.Add(new Veil { Colour = new SKColor(0x592F4B8F), Order = -1 });
         var paper = Picture("world_map", parent: map);
-        var buttons = places.Select((p, i) =>
+        var buttons = TicketPlaces.All.Select((p, i) =>
         {
             var button = Picture("place " + (i + 1), Art("pin_" + p.Pin), p.X, p.Y, 2, parent: paper);
             button.Add(new Collider { Radius = 0.65f });
