@@ -13,7 +13,6 @@ public partial class CanvasConstructor
     /// <summary>Never changes, so all texts share it. It writes with the game's own letters.</summary>
     public static readonly TextStyle defaultFont = new() { Size = 40, SmallestSize = 10, BestFit = true, Colour = SKColors.Black };
 
-    internal static readonly SKColor controlColour = new(190, 200, 200);
     static readonly Vector4 whole = new(0, 0, 1, 1), topEdge = new(0, 1, 1, 1);
 
     /// <summary>The root of what is built here; it fills its canvas.</summary>
@@ -116,22 +115,14 @@ public partial class CanvasConstructor
     }
 
     /// <summary>Its size comes from the line it stands in.</summary>
-    public static Button AddButton(Node parent, string label, Action onClick)
-    {
-        Node node = AddObject("Button", parent);
-        node.Add(new Image { Colour = controlColour });
-        AddText(node, Vector2.Zero, Vector2.One).Text = label;
-        return node.Add(new Button(onClick));
-    }
+    public static Button AddButton(Node parent, string label, Action onClick) => DeveloperPage.AddButton(parent, "Button", label, onClick);
 
     /// <summary>Green on the left is on, red on the right is off. <paramref name="onChange"/> does not hear the first value.</summary>
     public static Toggle AddToggle(Node parent, string label, bool isOn, Action<ChangeToggle, bool>? onChange)
     {
-        Node node = AddObject("Toggle", parent);
-        node.Add(new Image { Colour = controlColour });
-        Image flag = AddObject("Flag", node, whole, default).Add(new Image());
-        Label text = AddText(node, Vector2.Zero, Vector2.One);
-        text.Text = label;
+        Node node = DeveloperPage.AddBox(parent, "Toggle");
+        Image flag = AddObject("Flag", node, whole, default).Add(new Image { Round = 4 });
+        Label text = DeveloperPage.AddWord(node, label);
         Toggle toggle = node.Add(new Toggle { Image = flag });
         toggle.Set(isOn);
 
@@ -145,12 +136,11 @@ public partial class CanvasConstructor
     /// <summary>A list that scrolls up and down. Returns what to fill; the view itself waits for a size.</summary>
     public static Node AddRectView(Node parent, float contentHeight, out Node viewTran)
     {
-        viewTran = AddObject("RectView", parent);
+        ScrollView view = DeveloperPage.AddScroll(parent, "RectView", new(204, 204, 204, 77));
+        viewTran = view.Node;
         viewTran.NeedFrame().Pivot = new(0.5f, 1);
-        viewTran.Add(new Image { Colour = new SKColor(204, 204, 204, 77) });
-        Node content = AddObject("Content", viewTran, topEdge, new(0, 0, 0, contentHeight), 0.5f, 1);
-        viewTran.Add(new ScrollView { Content = content });
-        return content;
+        view.Content.NeedFrame().Size = new(0, contentHeight);
+        return view.Content;
     }
 
     public static InputField AddInputField(Node parent)

@@ -17,8 +17,8 @@ public static class DeveloperPage
     internal const float Side = 372;
     const float margin = 12, top = 56, line = 34;
 
-    static readonly SKColor page = new(0, 53, 53), field = new(226, 236, 234), grey = new(190, 200, 200);
-    internal static readonly SKColor Soft = new(0xFFA9CCC8);
+    static readonly SKColor page = new(0, 53, 53), field = new(226, 236, 234);
+    internal static readonly SKColor Soft = new(0xFFA9CCC8), Grey = new(190, 200, 200);
     static readonly TextStyle words = new() { Size = 21, Colour = SKColors.White, Align = TextAlign.Left, Wrap = false, BestFit = true };
     static readonly TextStyle dark = words with { Colour = SKColors.Black };
 
@@ -37,9 +37,9 @@ public static class DeveloperPage
         search.Add(new Image { Colour = field, Round = 6 });
         var hint = search.AddText("type a scene, a folder or a set, then Enter", dark with { Colour = new(0xFF6F8583) }, 8);
         var input = search.Add(new InputField { Label = search.AddText("", dark, 8) });
-        AddButton(bar, "close menu", $"back to {back}   Esc", 300, -margin - 150, new(1, 0.5f), close);
+        AddButton(bar, "close menu", $"back to {back}   Esc", close, 300, -margin - 150, new(1, 0.5f));
 
-        var left = Scroll(screen, "left");
+        var left = AddScroll(screen, "left", page);
         Stretch(left.Node, default, new(0, 1), new(Side, -top - margin), default, new(margin, margin));
         left.Content.Add(new Column { Spacing = 8, FitsChildren = true });
         var info = Section(left.Content, "about").Add(new Label("", words with { Size = 15, Colour = Soft, VerticalAlign = VerticalAlign.Top, Wrap = true, BestFit = false }));
@@ -48,7 +48,7 @@ public static class DeveloperPage
         var tools = Section(left.Content, "tools");
         tools.Add(new Grid { Cell = new((Side - 6) / 2, 36), Spacing = 6, FitsChildren = true });
 
-        var right = Scroll(screen, "scenes");
+        var right = AddScroll(screen, "scenes", page);
         Stretch(right.Node, default, Vector2.One, new(-Side - 3 * margin, -top - margin), default, new(Side + 2 * margin, margin));
         return new(input, hint, info, values, tools, left.Content.AddFrame("blocks"), right);
     }
@@ -87,21 +87,29 @@ public static class DeveloperPage
         Stretch(row.AddText(name, words).Node, Vector2.Zero, Vector2.One, new(-width - 88, 0), new(0, 0.5f));
         var box = row.AddFrame("value", width, line, -36 - width / 2, anchor: new(1, 0.5f));
         box.Add(new Image { Colour = field, Round = 4 });
-        AddButton(row, "less " + name, "−", 32, -56 - width, new(1, 0.5f), () => step(-1));
-        AddButton(row, "more " + name, "+", 32, -16, new(1, 0.5f), () => step(1));
-        return box.AddText("", dark with { Align = TextAlign.Centre }, 4);
+        AddButton(row, "less " + name, "−", () => step(-1), 32, -56 - width, new(1, 0.5f));
+        AddButton(row, "more " + name, "+", () => step(1), 32, -16, new(1, 0.5f));
+        return AddWord(box, "");
     }
 
     // ---- pieces
 
-    internal static Node AddButton(Node parent, string name, string text, float width, float x, Vector2 anchor, Action click)
+    internal static Button AddButton(Node parent, string name, string text, Action click, float width = 100, float x = 0, Vector2? anchor = null)
     {
-        var button = parent.AddFrame(name, width, line, x, anchor: anchor);
-        button.Add(new Image { Colour = grey, Round = 4 });
-        button.AddText(text, dark with { Align = TextAlign.Centre }, 4);
-        button.Add(new Button(click));
-        return button;
+        var button = AddBox(parent, name, width, x, anchor);
+        AddWord(button, text);
+        return button.Add(new Button(click));
     }
+
+    /// <summary>What can be tapped stands in a grey box. Its size may come from the line it stands in.</summary>
+    internal static Node AddBox(Node parent, string name, float width = 100, float x = 0, Vector2? anchor = null)
+    {
+        var box = parent.AddFrame(name, width, line, x, anchor: anchor);
+        box.Add(new Image { Colour = Grey, Round = 4 });
+        return box;
+    }
+
+    internal static Label AddWord(Node box, string text) => box.AddText(text, dark with { Align = TextAlign.Centre }, 4);
 
     static Node Section(Node content, string name)
     {
@@ -109,11 +117,11 @@ public static class DeveloperPage
         return content.AddFrame(name, 0, 0);
     }
 
-    static ScrollView Scroll(Node parent, string name)
+    internal static ScrollView AddScroll(Node parent, string name, SKColor colour)
     {
         var view = parent.AddFrame(name);
-        view.Add(new Image { Colour = page });
-        var content = view.AddFrame("content");
+        view.Add(new Image { Colour = colour });
+        var content = view.AddFrame("Content");
         Stretch(content, new(0, 1), Vector2.One, default, new(0.5f, 1));
         return view.Add(new ScrollView { Content = content });
     }

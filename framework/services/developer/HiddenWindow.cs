@@ -49,8 +49,6 @@ sealed class HiddenWindow : Component
         clear.Name = "clear data";
         clear.Add(new AskTwice { question = "Really? Once more", sure = ClearData });
         HiddenMenuExtensionAttribute.Call(HiddenMenuExtension.Utility, () => [tools]);
-        // they come from many places; here they all write in one size
-        foreach (var text in tools.GetAll<Label>(true)) text.Style = text.Style with { Size = 20 };
     }
 
     static void ClearData()
@@ -84,7 +82,7 @@ sealed class AskTwice : Component
         var label = Node.GetBelow<Label>()!;
         if (now) (name, label.Text) = (label.Text, question);
         else label.Text = name;
-        Node.Need<Image>().Colour = now ? TestHelper.Red : CanvasConstructor.controlColour;
+        Node.Need<Image>().Colour = now ? TestHelper.Red : DeveloperPage.Grey;
         if (now) After(patience, () => Ask(false), real: true);
     }
 }

@@ -93,8 +93,8 @@ sealed class SceneList : Component
         float taken = 0;
         foreach (var set in line.Sets.Skip(1).Reverse())
         {
-            var older = DeveloperPage.AddButton(place, $"{line.Scene} {set}", set.ToString(), 52, -28 - taken, new(1, 0.5f), () => HiddenMenuScene.Open(line.Scene, set));
-            older.NeedFrame().Size = new(52, height - 7);
+            var older = DeveloperPage.AddButton(place, $"{line.Scene} {set}", set.ToString(), () => HiddenMenuScene.Open(line.Scene, set), 52, -28 - taken, new(1, 0.5f));
+            older.Node.NeedFrame().Size = new(52, height - 7);
             taken += 55;
         }
         // the name in the code comes second, as much of it as there is room for
