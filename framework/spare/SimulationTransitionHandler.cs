@@ -1,6 +1,5 @@
 using SkiaSharp;
 using ZUB.ADS.Core;
-using ZUB.Utility;
 
 namespace ZUB.SceneManagement;
 
@@ -19,7 +18,6 @@ public sealed class SimulationTransitionHandler : TransitionHandler
 
     protected override void PrepareTransition()
     {
-        ZUBDebug.SceneLoader.Log("Prepare simulation transition without change scene");
         Cover(() =>
         {
             ScreenObscured();

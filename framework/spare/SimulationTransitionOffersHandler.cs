@@ -20,7 +20,6 @@ public sealed class SimulationTransitionOffersHandler : TransitionHandler
 
     protected override void PrepareTransition()
     {
-        ZUBDebug.SceneLoader.Log("Prepare simulation transition without change scene");
         Cover(() =>
         {
             ScreenObscured();

@@ -1,5 +1,3 @@
-using ZUB.Utility;
-
 namespace ZUB.SceneManagement;
 
 /// <summary>First takes the old scene away, then loads the new one: for scenes that are too big to meet.</summary>
@@ -9,7 +7,6 @@ public sealed class TransitionViaEmpty(string scene, float duration) : Transitio
 
     protected override void PrepareTransition()
     {
-        ZUBDebug.SceneLoader.Log("Prepare transition via empty");
         Cover(() =>
         {
             EndPause();
@@ -23,7 +20,6 @@ public sealed class TransitionViaEmpty(string scene, float duration) : Transitio
 
     IEnumerator LoadEmpty()
     {
-        ZUBDebug.SceneLoader.Log("Load empty scene");
         var scenes = World.Current.Scenes;
         var old = scenes.Active;
         scenes.SetActive(scenes.CreateEmpty(SceneLoaderBase.none_scene));

@@ -67,7 +67,6 @@ public abstract partial class SceneLoaderBase
 
         public IEnumerator Run()
         {
-            ZUBDebug.SceneLoader.Log("Load resources for scene count: " + list.Count);
             try
             {
                 for (int next; (next = list.FindIndex(l => !l.isDone)) >= 0;)
@@ -78,7 +77,6 @@ public abstract partial class SceneLoaderBase
             }
             finally { if (service_mes.Alive()) service_mes.HideMessage(); }      // also when the change is broken off
             list.Clear();
-            ZUBDebug.SceneLoader.Log("Load resources for scene done!");
         }
 
         IEnumerator HandleLoadable(ILoadable loadable)

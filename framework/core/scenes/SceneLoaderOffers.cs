@@ -25,7 +25,6 @@ public abstract partial class SceneLoaderBase
             }
             catch (Exception e) when (e is TargetInvocationException or MissingMethodException) { ZUBDebug.SceneLoader.Exception("create offer", e.InnerException ?? e); }
         offers.Sort(SortByPriority);
-        ZUBDebug.SceneLoader.Log("Initialize Scene Offers count: " + offers.Count);
     }
 
     public static int SortByPriority(ISceneOffer x, ISceneOffer y) => x.priority.CompareTo(y.priority);
@@ -81,7 +80,6 @@ public abstract partial class SceneLoaderBase
                 ? $"Scene Offer redirect to {GetTargetSceneName()}: {Name(offer)}" : $"Scene Offer Shown with Ads: {Name(offer)}");
             break;
         }
-        if (reply == OfferReply.Skipped) ZUBDebug.SceneLoader.Log("All Offers are checked and skipped");
         // an offer's own scene is no place to go back to
         if (!Offers.Exists(o => o.OfferScene() is { } own && Same(own, current_scene))) s.previous_scene = current_scene;
         return reply;

@@ -55,12 +55,7 @@ public sealed partial class ManagedBundle : IDisposable
 
     public bool IsCached() => IsCached(localized ? GetLanguage() : Language.None, GetHash());
 
-    public bool IsCached(Language language, UInt128 hash)
-    {
-        bool cached = Directory.Exists(BundleCache.Place(GetURL(language), hash));
-        ZUBDebug.AssetBundles.Log("Cached " + cached);
-        return cached;
-    }
+    public bool IsCached(Language language, UInt128 hash) => Directory.Exists(BundleCache.Place(GetURL(language), hash));
 
     // ---- setting up the next load
 
@@ -119,11 +114,7 @@ public sealed partial class ManagedBundle : IDisposable
 
     void OnBundleLoaded(Bundle? bundle)
     {
-        if (bundle == null)
-        {
-            ZUBDebug.AssetBundles.Log("OnBundleLoaded is Null");
-            return;
-        }
+        if (bundle == null) return;
         loadedBundle = bundle;
         eachLoad?.Invoke(bundle);
         if (loader is { isDone: true }) loader = null;

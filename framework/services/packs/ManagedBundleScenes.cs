@@ -1,5 +1,4 @@
 using ZUB.SceneManagement;
-using ZUB.Utility;
 
 namespace ZUB.AssetBundles;
 
@@ -14,7 +13,6 @@ public sealed partial class ManagedBundle : ISceneOffer
 
     public OfferReply TryShow(string current_scene, string target_scene)
     {
-        ZUBDebug.AssetBundles.Log($"Check '{name}'bundle dependencies for scene {target_scene}");
         if (current_scene == target_scene) return OfferReply.Skipped;
         bool needed = dependentScenesArray.Contains(target_scene);
         if (isLoaded && unloadOnOtherScenes && !needed) Unload();

@@ -41,12 +41,7 @@ public abstract class TransitionHandler
     public TransitionHandler FadeColor(SKColor fade_color) { this.fade_color = fade_color; return this; }
     public TransitionHandler HandleILoadable(bool handle_all_resources) { handle_loadables = handle_all_resources; return this; }
     public TransitionHandler AnimationDuration(float duration) { animation_duration = duration; return this; }
-    public TransitionHandler AllowScreenObscuredEvent(bool allow)
-    {
-        ZUBDebug.SceneLoader.Log("Set Wait of allowance to complete transition");
-        allow_screen_obscured_event = allow;
-        return this;
-    }
+    public TransitionHandler AllowScreenObscuredEvent(bool allow) { allow_screen_obscured_event = allow; return this; }
 
     /// <summary>Off: the new scene waits behind the curtain until it is allowed to play.</summary>
     public virtual TransitionHandler AllowSceneActivation(bool allow)
@@ -129,7 +124,6 @@ public abstract class TransitionHandler
             ZUBDebug.SceneLoader.Log("The call to continue loading the scene, after processing the Scene Offers, was ignored since the load already started.");
             return;
         }
-        ZUBDebug.SceneLoader.Log("The loading routine starts");
         loadAction = RoutineHandler.Start(LoadAction());
     }
 
@@ -153,7 +147,6 @@ public abstract class TransitionHandler
     {
         // with no time to fade, the curtain would be gone before the picture has changed
         if (fade_out_duration > 0) Complete(); else SceneLoaderBase.CompleteTransition();
-        ZUBDebug.SceneLoader.Log("Simulation call Screen Changed event");
         try { screen_changed?.Invoke(); }
         catch (Exception e) { ZUBDebug.SceneLoader.Exception("On Screen Changed", e); }
         if (fade_out_duration <= 0) Uncover();

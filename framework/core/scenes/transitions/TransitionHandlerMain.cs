@@ -1,5 +1,3 @@
-using ZUB.Utility;
-
 namespace ZUB.SceneManagement;
 
 /// <summary>The usual change: behind the closed curtain the new scene takes the place of the old one.</summary>
@@ -7,7 +5,6 @@ public sealed class TransitionHandlerMain(string scene, float duration) : Transi
 {
     protected override void PrepareTransition()
     {
-        ZUBDebug.SceneLoader.Log("Prepare default transition");
         SceneBook.ReadAhead(target_scene);
         Cover(ChangeScene);
     }
