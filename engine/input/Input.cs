@@ -2,7 +2,8 @@ namespace Engine;
 
 /// <summary>
 /// Mouse, fingers and keys. One finger plays at a time: the first one down, until it is up again; others (a palm, a
-/// second hand) are only counted. The window tells what happened, the next frame hands it out in that order.
+/// second hand) are only counted, unless the first one only rests, like a thumb on the edge of a tablet. The window
+/// tells what happened, the next frame hands it out in that order.
 /// </summary>
 public sealed class Input
 {
@@ -103,7 +104,7 @@ public sealed class Input
 
     void Down(Event e)
     {
-        if (!fingers.Add(e.Finger) || Touch != null) return;
+        if (!fingers.Add(e.Finger) || Touch != null && !IsResting(Touch)) return;
         primary = e.Finger;
         isMouse &= e.Screen == Position;        // a finger lands anywhere
         Position = e.Screen;
@@ -116,6 +117,22 @@ public sealed class Input
         Tell<IPress>(touch.Pressed, p => p.OnPress(touch));
         if (touch.Pressed.Alive() && touch.Pressed.Get<IDrag>() == null) touch.Scroll = touch.Pressed.GetAbove<IScroll>();
         touch.Scroll?.OnGrab(touch);
+    }
+
+    static bool IsResting(Touch touch) => touch.Pressed == null && Vector2.Distance(touch.Screen, touch.StartScreen) < 20;
+
+    /// <summary>
+    /// A tool has come, and a finger lies there already: the tool hears a press, and all that follows. What the finger
+    /// pressed before hears its release. A finger on a button stays there.
+    /// </summary>
+    public void HandOver(Node tool)
+    {
+        if (Touch is not { } touch || IsOverControl || touch.Pressed == tool) return;
+        var before = touch.Pressed;
+        touch.Pressed = tool;
+        Tell<IRelease>(before, r => r.OnRelease(touch));
+        Tell<IDrag>(before, d => d.OnDragEnd(touch));
+        Tell<IPress>(tool, p => p.OnPress(touch));
     }
 
     void Turn(float steps)

@@ -123,8 +123,7 @@ public class CustomsTests
         }
         Assert.True(finger.Until(Helps, 8));
         Assert.Equal(SoundManager1.Instanse!.Sounds![game.imagesInsideBag[3].Thing.Name], SoundManager1.Instanse.Phrase);
-        finger.TapAt(finger.PointOf(game.Node));
-        finger.Wait(0.1);
+        Sort(game, finger, 3);
         Assert.False(Helps());
     }
 

@@ -96,6 +96,39 @@ public class TouchTests
     }
 
     [Fact]
+    public void A_finger_plays_though_a_thumb_rests_on_the_edge()
+    {
+        var (world, finger, lines) = Stage(("bag", -4, 1), ("belt", 4, 1));
+        world.Input.PointerDown(7, 2, 2);       // the thumb
+        world.Frame();
+        finger.Drag("bag", "belt");
+        Assert.Contains("belt gets bag", lines);
+        world.Input.PointerUp(7, 2, 2);
+        finger.Tap("belt");
+        Assert.Contains("belt clicked", lines);
+    }
+
+    [Fact]
+    public void A_tool_that_comes_later_takes_over_a_finger_that_lies_there()
+    {
+        var (world, finger, lines) = Stage(("bag", -4, 1), ("tool", 4, 1));
+        finger.Press(finger.PointOf(finger.Find("bag")));
+        world.Input.HandOver(finger.Find("tool"));
+        finger.Release();
+        Assert.Equal(["bag pressed", "bag released", "bag drag ends", "tool pressed", "tool released"], lines.Take(5));
+
+        lines.Clear();
+        new Node("screen").Add(new Canvas());
+        var button = finger.Find("screen").AddFrame("button", 200, 200);
+        button.Add(new Image());
+        button.Add(new Thing(lines));
+        finger.Press(finger.PointOf(button));
+        world.Input.HandOver(finger.Find("tool"));
+        finger.Release();
+        Assert.DoesNotContain("tool pressed", lines);
+    }
+
+    [Fact]
     public void Controls_lie_above_the_world_and_swallow_the_touch()
     {
         var (_, finger, lines) = Stage(("bag", 0, 1));

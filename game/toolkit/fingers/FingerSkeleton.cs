@@ -5,6 +5,9 @@ public sealed class FingerSkeleton : Component
 {
     public string _tapAnimation = "tap", _tapDownAnimation = "tap_down", _tapDownIdleAnimation = "tap_hold", _tapUpAnimation = "tap_up";
 
+    /// <summary>The thing that it was last asked to tap or drag. Another one: the child has got on.</summary>
+    internal Node? Aim { get; set; }
+
     PointingHand _skeletonAnimation = null!;
     bool shows;
 

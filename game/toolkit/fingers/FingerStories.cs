@@ -19,7 +19,11 @@ static class FingerStories
 
     /// <returns>null: there is no such thing.</returns>
     [return: NotNullIfNotNull(nameof(thing))]
-    public static IEnumerator? Tap(this FingerSkeleton finger, Node? thing) => thing == null ? null : finger.Tap(PointingHand.PlaceOf(thing), 1);
+    public static IEnumerator? Tap(this FingerSkeleton finger, Node? thing)
+    {
+        finger.Aim = thing;
+        return thing == null ? null : finger.Tap(PointingHand.PlaceOf(thing), 1);
+    }
 
     /// <summary>Brings the first thing that is not there yet to its goal; null: all are.</summary>
     public static IEnumerator? DragNext(this FingerSkeleton finger, params Draggable[] things) =>
@@ -29,8 +33,11 @@ static class FingerStories
     public static IEnumerator Drag(this FingerSkeleton finger, Node thing, Node goal) =>
         finger.Drag(thing, PointingHand.PlaceOf(goal));
 
-    public static IEnumerator Drag(this FingerSkeleton finger, Node thing, Vector2 goal) =>
-        finger.Drag(PointingHand.PlaceOf(thing), seconds => finger.Line(goal, seconds));
+    public static IEnumerator Drag(this FingerSkeleton finger, Node thing, Vector2 goal)
+    {
+        finger.Aim = thing;
+        return finger.Drag(PointingHand.PlaceOf(thing), seconds => finger.Line(goal, seconds));
+    }
 
     /// <summary>Presses, goes a way, lifts off and rests.</summary>
     /// <param name="way">Gets the seconds in which the hand stays pressed.</param>

@@ -3,11 +3,16 @@ using Game.FingerTutorials;
 namespace Airport;
 
 /// <summary>
-/// While a child touches nothing though there is something to do, the hand shows it. The game tells what that is now:
+/// A child that does not get on sees the hand do what comes next. The game tells what that is now:
 /// <code>Node.Add(new ShowsNextStep { next = hand => bag.IsThere ? null : hand.Tap(bag.Node) });</code>
+/// To tap in vain is to wait: after the third such tap the hand comes at once, and goes on while the child taps.
 /// </summary>
 public sealed class ShowsNextStep : Component
 {
+    const int mostVainTaps = 3;
+    /// <summary>What is longer, or goes further in pixels, is no tap: the child drags or holds something.</summary>
+    const float longestTap = 0.5f, widestTap = 40;
+
     /// <summary>null: there is nothing to do. Asked in every frame in which nobody touches anything.</summary>
     public required Func<FingerSkeleton, IEnumerator?> next;
     /// <summary>Seconds until the hand comes, and from one showing to the next.</summary>
@@ -15,34 +20,54 @@ public sealed class ShowsNextStep : Component
 
     FingerSkeleton hand = null!;
     Routine? showing;
-    float waited;
+    float waited, touched;
+    int vainTaps;
+    /// <summary>What the hand would have shown as the finger came.</summary>
+    Node? aim;
 
     protected override void OnWake() => hand = new Node("helping hand").Add(new FingerSkeleton());
 
     protected override void OnUpdate()
     {
-        if (World.Current.Input.IsDown) Rest();
-        else if (showing is not { IsRunning: true })
+        if (Time.Scale == 0) return;
+        var input = World.Current.Input;
+        if (input.WasPressed) (touched, aim) = (0, hand.Aim);
+        if (input.Touch is { } touch)
         {
-            var step = next(hand);
-            waited = step == null ? 0 : waited + Time.Delta;
-            if (waited > patience) showing = Run(Show(step!));
+            touched += touch.Travelled > widestTap ? longestTap : Time.Delta;
+            if (touched >= longestTap) GotOn();
+            return;
         }
+        var step = next(hand);
+        if (input.WasReleased) vainTaps++;
+        if (step == null || vainTaps > 0 && (hand.Aim != aim || touched >= longestTap))
+        {
+            GotOn();
+            return;
+        }
+        if (vainTaps >= mostVainTaps) ShowNow();
+        if (showing is { IsRunning: true }) return;
+        waited += Time.Delta;
+        if (waited > patience) showing = Run(Show(step));
     }
 
-    IEnumerator Show(IEnumerator step)
-    {
-        waited = patience - pause;
-        hand.Node.Size = Camera.Main!.Size / 5;     // as large on the screen in a close view
-        yield return step;
-    }
+    /// <summary>Does not wait any longer.</summary>
+    public void ShowNow() => waited = patience;
 
-    void Rest()
+    /// <summary>The child has done something useful that leaves the next step as it is: the hand waits anew.</summary>
+    public void GotOn()
     {
-        waited = 0;
+        waited = vainTaps = 0;
         showing?.Stop();
         if (hand.Alive()) hand.Hide();
     }
 
-    protected override void OnDisable() => Rest();
+    IEnumerator Show(IEnumerator step)
+    {
+        (waited, vainTaps) = (patience - pause, 0);
+        hand.Node.Size = Camera.Main!.Size / 5;     // as large on the screen in a close view
+        yield return step;
+    }
+
+    protected override void OnDisable() => GotOn();
 }

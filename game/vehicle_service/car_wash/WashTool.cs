@@ -27,6 +27,7 @@ public abstract class WashTool : Component, IPress, IDrag
         {
             isOut = value;
             if (Get<Collider>() is { } grip) (grip.Enabled, grip.Reach) = (value, Anywhere);
+            if (value) World.Current.Input.HandOver(Node);
         }
     }
 
@@ -41,11 +42,6 @@ public abstract class WashTool : Component, IPress, IDrag
 
     public void OnPress(Touch touch) => Follow(touch.World);
     public void OnDrag(Touch touch) => Follow(touch.World);
-
-    protected override void OnUpdate()
-    {
-        if (isOut && World.Current.Input is { Touch: { } t, IsOverControl: false } && t.Pressed != Node) Follow(t.World);
-    }
 
     void Follow(Vector2 finger)
     {

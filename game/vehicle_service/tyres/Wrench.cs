@@ -140,6 +140,7 @@ public sealed class WrenchController : Component, IPress, IDrag, IRelease
     {
         var collider = Node.Need<Collider>();
         (collider.Enabled, collider.Reach) = (value, 30);
+        if (value) World.Current.Input.HandOver(Node);
     }
 
     public void OnPress(Touch touch)
@@ -149,12 +150,5 @@ public sealed class WrenchController : Component, IPress, IDrag, IRelease
     }
 
     public void OnDrag(Touch touch) => _wrench.Rotate(touch.World);
-    Touch? taken;
-    protected override void OnUpdate()
-    {
-        if (!Node.Need<Collider>().Enabled || World.Current.Input is not { Touch: { } touch, IsOverControl: false } || touch.Pressed == Node) return;
-        if (taken != touch) OnPress(taken = touch);
-        else OnDrag(touch);
-    }
     public void OnRelease(Touch touch) => OnTouchRelease.Raise();
 }

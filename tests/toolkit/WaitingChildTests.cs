@@ -1,0 +1,89 @@
+namespace Tests;
+
+/// <summary>A child that does not get on: the hand comes, and wrong answers help instead of hammering.</summary>
+public class WaitingChildTests
+{
+    readonly World world = GameRun.Start(new() { Draws = false, Seed = 1, Scene = "RoomA" });
+    readonly Finger finger;
+
+    public WaitingChildTests()
+    {
+        finger = new(world);
+        finger.Wait(1);
+    }
+
+    sealed class Bell : Component, IClick
+    {
+        public bool IsHeard;
+        public void OnClick(Touch touch) => IsHeard = true;
+    }
+
+    Node Thing(string name, float x)
+    {
+        var thing = new Node(name) { Place = new(x, 30) };      // far from everything else
+        thing.Add(new Collider { Size = new(1) });
+        return thing;
+    }
+
+    [Fact]
+    public void The_hand_comes_after_a_while_or_after_three_taps_in_vain_and_stays_until_the_child_gets_on()
+    {
+        Camera.Main!.Node.Place = new(0, 30);
+        var (lamp, bell) = (Thing("lamp", -3), Thing("bell", 3));
+        lamp.Add(new AnswersTap());
+        var heard = bell.Add(new Bell());
+        new Node("game").Add(new ShowsNextStep { next = hand => heard.IsHeard ? null : hand.Drag(bell, lamp) });
+        PointingHand Hand() => world.Scenes.Active.Find("helping hand", alsoInactive: true)!.Need<PointingHand>();
+        bool Comes(double within) => finger.Until(() => Hand().IsActive, within);
+
+        Assert.False(Comes(5.5));
+        Assert.True(Comes(1));
+        finger.Press(finger.PointOf(lamp));
+        finger.MoveTo(finger.PointOf(lamp) + new Vector2(90, 0), 0.2);      // the child drags something itself
+        Assert.False(Hand().IsActive);
+        finger.Release();
+
+        for (int i = 0; i < 3; i++)
+        {
+            Assert.False(Comes(0.8));
+            finger.Tap(lamp);
+        }
+        Assert.True(Comes(0.1));
+        finger.Tap(lamp);
+        Assert.True(Hand().IsActive);
+        finger.Tap(bell);
+        finger.Wait(0.1);
+        Assert.False(Hand().IsActive);
+        Assert.False(Comes(10));
+    }
+
+    [Fact]
+    public void Wrong_answers_never_cut_each_other_off_and_every_second_one_tells_the_wish()
+    {
+        var told = new List<string>();
+        void Tell(string what, string line)
+        {
+            told.Add(what);
+            AudioController.PlayVoice(line);
+        }
+        var wrong = new WrongAnswer { say = () => Tell("wrong", "sds-35"), wish = () => Tell("wish", "gf-2") };
+        for (double t = 0; t < 12; t += 0.5)
+        {
+            int before = told.Count;
+            bool speaks = AudioControllerHelper.IsVoiceSpeaking();
+            wrong.Give();
+            Assert.Equal(speaks ? before : before + 1, told.Count);
+            finger.Wait(0.5);
+        }
+        Assert.Equal(["wrong", "wish", "wrong", "wish"], told.Take(4));
+    }
+
+    [Fact]
+    public void A_line_with_several_wordings_never_comes_twice_running()
+    {
+        string last = "";
+        for (int i = 0; i < 40; i++) Assert.NotEqual(last, last = Wording.Of("hp-1", "hp-2", "hp-6"));
+        Assert.Equal("hp-3", Wording.Of("hp-3"));
+        Assert.Equal("hp-3", Wording.Of("hp-3"));
+    }
+}
