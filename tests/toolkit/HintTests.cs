@@ -108,6 +108,21 @@ public class HintTests
     }
 
     [Fact]
+    public void The_hand_stays_on_what_flies_by()
+    {
+        var (_, finger, hand) = Open();
+        var plane = new Node("plane");
+        plane.MoveTo(Vector2.UnitX * 4, 2);
+        new Node("game").Add(new ShowsNextStep { next = _ => hand.Tap(plane.Alive() ? plane : null), patience = 0.5f });
+        Assert.True(finger.Until(() => hand.Node.On, 1));
+        for (; hand.Node.On; finger.Wait(0.1)) Assert.Equal(plane.Place.X, hand.Node.Place.X, 0.1f);
+        Assert.True(finger.Until(() => hand.Node.On, 5));
+        plane.Destroy();
+        finger.Wait(2);
+        Assert.False(hand.Node.On);
+    }
+
+    [Fact]
     public void A_hint_leaves_the_thing_as_it_was()
     {
         var (world, finger, _) = Open();

@@ -8,12 +8,17 @@ static class FingerStories
 {
     const float Rest = 0.5f;
 
-    public static IEnumerator Tap(this FingerSkeleton finger, Vector2 place, float speed)
+    /// <param name="place">Asked until the end: the hand stays on what moves.</param>
+    public static IEnumerator Tap(this FingerSkeleton finger, Func<Vector2> place, float speed)
     {
-        finger.Show(place);
+        finger.Show(place());
         var tap = finger.SetTapAnimation();
         if (speed > 0) tap.TimeScale = speed;
-        yield return tap.Seconds / tap.TimeScale;
+        for (float left = tap.Seconds / tap.TimeScale; left > 0; left -= Time.Delta)
+        {
+            yield return null;
+            finger.Node.Place = place();
+        }
         finger.Hide();
     }
 
@@ -22,7 +27,7 @@ static class FingerStories
     public static IEnumerator? Tap(this FingerSkeleton finger, Node? thing)
     {
         finger.Aim = thing;
-        return thing == null ? null : finger.Tap(PointingHand.PlaceOf(thing), 1);
+        return thing == null ? null : finger.Tap(() => PointingHand.PlaceOf(thing), 1);
     }
 
     /// <summary>Brings the first thing that is not there yet to its goal; null: all are.</summary>

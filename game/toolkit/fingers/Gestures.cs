@@ -9,7 +9,7 @@ public sealed class TouchGesture : IGesture
     float _speed;
 
     public void Initialize(FingerSkeleton finger, float speed) => (_finger, _speed) = (finger, speed);
-    public IEnumerator ExecuteGesture(Vector3 start, Vector3 target) => _finger.Tap(Flat(target), _speed);
+    public IEnumerator ExecuteGesture(Vector3 start, Vector3 target) => _finger.Tap(() => Flat(target), _speed);
     public void SetDirection(DirectionType direction) { }       // a tap has none
 
     internal static Vector2 Flat(Vector3 place) => new(place.X, place.Y);

@@ -49,7 +49,7 @@ namespace Game.Scripts
 
         Vector2 Target => PointingHand.PlaceOf(_target!);
 
-        public IEnumerator Touch() => Finger.Tap(Target, _speed);
+        public IEnumerator Touch() => Finger.Tap(() => Target, _speed);
         public IEnumerator DragAndDrop() => Finger.Drag(_startPosition, LineMotion);
         public IEnumerator Rotation() => Finger.Drag(Target, CircularMotion);
 
