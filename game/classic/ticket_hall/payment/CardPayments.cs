@@ -41,7 +41,7 @@ public sealed class CardPayment2plus1 : ACardPayment1
         cardHome = card.Node.Place;
         card.Arrived = _ => TakeCard();
         card.Returned = _ => { if (++vainTries == patientTries && !canPressOk) card.Node.MoveTo(terminal.Place, 0.5f).OnDone(TakeCard); };
-        Node.Add(new ShowsNextStep { next = hand => hand.DragNext(card), patience = 5 });
+        Node.Add(new ShowsNextStep { next = hand => isPaid ? null : canPressOk ? hand.Tap(okKey) : hand.DragNext(card), patience = 5 });
     }
 
     void TakeCard()
@@ -53,7 +53,6 @@ public sealed class CardPayment2plus1 : ACardPayment1
         Beep();
         Display(shortChange + "$", sum);
         okKey.Add(new Game.Hints.Hint { _duration = 0.3f, _period = 1.2f }).DelayedShowAndRepeat(0.1f);
-        okKey.Add(new Game.FingerTutorials.FingerTutorial()).DelayedShowAndRepeat(5);
     }
 
     /// <summary>A digit only clicks.</summary>
@@ -65,7 +64,6 @@ public sealed class CardPayment2plus1 : ACardPayment1
         if (!canPressOk || isPaid) return;
         isPaid = true;
         okKey.Get<Game.Hints.Hint>()?.Hide();
-        okKey.Get<Game.FingerTutorials.FingerTutorial>()?.Hide();
         Display("", good);
         After(1, Succeed);
     }

@@ -70,7 +70,8 @@ public sealed class MoneyPayment2plus1 : AMoneyPayment1
         // ten is laid out as two fives: there is more to do
         if (balance > 10) balance -= 10 * LayOut(10, balance / 10);
         foreach (int value in new[] { 5, 2, 1 }) balance -= value * LayOut(value, balance / value);
-        ShowNext();
+        // the hand taps the next piece for a child that waits
+        Node.Add(new ShowsNextStep { next = hand => hand.Tap(Array.Find(pieces, p => p.Node.On && !p.isOnTable)?.Node), patience = 5 });
     }
 
     /// <returns>How many pieces of a value there are now.</returns>
@@ -89,7 +90,6 @@ public sealed class MoneyPayment2plus1 : AMoneyPayment1
     {
         if (isPaid || piece.isOnTable) return;
         piece.isOnTable = true;
-        piece.Get<Game.FingerTutorials.FingerTutorial>()?.Hide();
         piece.PlaySound(Chance.Range(1, 4));
         if (outlines.FirstOrDefault(o => o.On && o.Name == piece.moneyValue.ToString()) is { } place)
         {
@@ -97,15 +97,6 @@ public sealed class MoneyPayment2plus1 : AMoneyPayment1
             place.On = false;
         }
         ChangeOddMoney(piece.moneyValue);
-        ShowNext();
-    }
-
-    /// <summary>The hand taps the next piece for a child that waits.</summary>
-    void ShowNext()
-    {
-        foreach (var piece in pieces) piece.Get<Game.FingerTutorials.FingerTutorial>()?.Hide();
-        if (Array.Find(pieces, p => p.Node.On && !p.isOnTable) is not { } next) return;
-        (next.Get<Game.FingerTutorials.FingerTutorial>() ?? next.Node.Add(new Game.FingerTutorials.FingerTutorial())).DelayedShowAndRepeat(5);
     }
 }
 
