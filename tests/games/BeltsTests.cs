@@ -1,5 +1,4 @@
 using Airport.Belts;
-using Wumpo.Aerodrama.PassengersBeltsScene;
 
 namespace Tests;
 
@@ -51,12 +50,11 @@ public class BeltsTests
     public void The_tip_shows_a_button_that_is_left_and_hides_at_a_tap()
     {
         var game = Open(out var world, out var finger, 0.9, 0.9, 0.9, 0.9, 0.9, 0.9);
-        var tip = game.beltButtonsParent.Need<PassengersBeltTip>();
         for (int left = 6; left > 0; left--)
         {
-            Assert.True(finger.Until(() => tip._finger.On && game.passengerBeltsPeople[0].beltButton.Interactable, 60));
-            GamePlay.FollowTheHand(world, finger);
-            Assert.Equal((false, left - 1), (tip._finger.On, game.passengerBeltsPeople.Count(p => !p.IsFastened)));
+            Assert.True(finger.Until(() => game.passengerBeltsPeople[0].beltButton.Interactable && GamePlay.FollowTheHand(world, finger), 60));
+            Assert.Equal(left - 1, game.passengerBeltsPeople.Count(p => !p.IsFastened));
+            Assert.False(GamePlay.FollowTheHand(world, finger));
         }
         finger.Wait(1);
         game.FastenBelt(game.passengerBeltsPeople[0]);      // from now on she only says that it is fastened

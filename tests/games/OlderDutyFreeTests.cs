@@ -338,6 +338,24 @@ public class OlderDutyFreeTests
     }
 
     [Fact]
+    public void The_hand_shows_which_money_helps_also_if_there_is_too_much()
+    {
+        var (world, finger) = Open(Scenes.DutyFreePayMoneyMiniGameFivePlus, false);
+        finger.Wait(0.5);
+        var cash = GamePlay.Controller<MoneyPayment>(world);
+        foreach (var piece in cash.pieces.TakeWhile(_ => cash.howMuchWeGiven <= cash.Change)) finger.Drag(piece.Node, cash.table.Node);
+        for (int i = 0; i < 12 && !cash.isPaid; i++)
+        {
+            Vector2 from = GamePlay.Tutorial(world, finger, 9)!.Value, to = from;
+            for (; GamePlay.Tutorial(world, finger, 0) is { } place; finger.Wait(0.01)) to = place;
+            finger.Press(Camera.Main!.ToScreen(from));
+            finger.MoveTo(Camera.Main.ToScreen(to), 0.3);
+            finger.Release();
+        }
+        Assert.True(cash.isPaid);
+    }
+
+    [Fact]
     public void A_pause_holds_the_tills_of_the_youngest_and_ends_with_the_scene()
     {
         var (world, finger) = Open(Scenes.DutyFreePayMoneyMiniGameTwoPlus, true);

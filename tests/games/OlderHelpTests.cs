@@ -2,13 +2,14 @@ using Airport.Cabin;
 
 namespace Tests;
 
-/// <summary>A child that only waits for the hand, and taps where it points, gets through the older games on board.</summary>
+/// <summary>A child that only waits for the hand, and taps where it points, gets through the older games.</summary>
 public class OlderHelpTests
 {
     [Theory]
     [InlineData(ContentSet.Cabin, Scenes.FeedPassengers, Scenes.HarmfulClient)]
     [InlineData(ContentSet.Cabin, Scenes.SecurityTwo, Scenes.MapNew)]
     [InlineData(ContentSet.Cabin, Scenes.PreflightInspection, Scenes.Scene6_2)]
+    [InlineData(ContentSet.Cabin, Scenes.DutyFreePayMoneyMiniGameTwoPlus, Scenes.DutyFreeMiniGame)]
     [InlineData(ContentSet.Classic, Scenes.FeedPassengers, Scenes.HarmfulClient)]
     [InlineData(ContentSet.Classic, Scenes.HarmfulClient, Scenes.MapNew)]
     [InlineData(ContentSet.Classic, Scenes.SecurityTwo, Scenes.MapNew)]

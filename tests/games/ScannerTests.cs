@@ -79,6 +79,23 @@ public class ScannerTests
     }
 
     [Fact]
+    public void The_hand_shows_all_that_must_not_fly_and_the_dust()
+    {
+        var game = Open(3, out var world, out var finger);
+        var forbidden = ParcelPile.instance!.spawnedBoxes.Count(b => b.hasRestricted);
+        int found = 0;
+        game.OnBoxMovedOut.Add(null, () => found += game.dragItemState == DragItemState.item ? 1 : 0);
+        Assert.True(finger.Until(() =>
+        {
+            if (!world.Scenes.Active.All<PointingHand>().Any(h => h.IsActive)) return SceneLoader.IsLoadingLevel();
+            if (game.CurrentBox!.IsHidden && !game._cleaningController._camera.isCleared) Rub(game, finger);
+            else GamePlay.FollowTheHand(world, finger);
+            return false;
+        }, 240));
+        Assert.Equal(forbidden, found);
+    }
+
+    [Fact]
     public void Leaving_in_the_middle_of_the_dust_leaves_nothing_behind()
     {
         var game = Open(3, out var world, out var finger);

@@ -48,6 +48,17 @@ public class TicketOfficeTests
     }
 
     [Fact]
+    public void The_hand_shows_a_place_before_one_is_chosen_for_the_child()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.Menu, 1);
+        var info = GamePlay.Controller<GameMenuController>(world).paymentInfo;
+        int before = info.cost;
+        Assert.True(finger.Until(() => info.cost != before || GamePlay.FollowTheHand(world, finger), 60));
+        Assert.NotEqual(before, info.cost);
+        Assert.False(finger.Until(() => GamePlay.FollowTheHand(world, finger), 2), "all is chosen");
+    }
+
+    [Fact]
     public void Who_does_not_pay_is_asked_again()
     {
         var (_, finger) = GamePlay.Open(Scenes.Menu, 1);

@@ -27,7 +27,7 @@ sealed class BeltsScene : MiniGameScene
 
         Add("Game", new GamePassengerBeltsController { stewardess = stewardess, beltButtonsParent = buttons, passengerBeltsPeople = people });
 
-        PassengersBeltTip.Add(buttons, people);
+        buttons.Add(new PassengersBeltTip { _buttons = [.. people.Select(p => p.beltButton)] });
         buttons.On = false;
     }
 }

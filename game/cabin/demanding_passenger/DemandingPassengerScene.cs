@@ -15,7 +15,7 @@ class DemandingPassengerScene : MiniGameScene
         var set = new ServiceSet(new(6.9f, -0.35f), "windows_sunset", Art("thing_trolley"), stewardess: 12.8f, ahead: 3.53f);
         return Add("Game", new GamePassengerStuffController
         {
-            view = View, stewardess = set.Stewardess, skeletonFinger = set.Finger, stewardessInitialPlaceWalkPoints = set.WayBack,
+            view = View, stewardess = set.Stewardess, stewardessInitialPlaceWalkPoints = set.WayBack,
             things =
             [
                 set.AddThing("burger", -1.24f, 2.45f, 0.95f), set.AddThing("doll", 0, 2.5f, 0.93f), set.AddThing("milk", 1.22f, 2.5f, 0.93f),

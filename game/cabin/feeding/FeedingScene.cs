@@ -25,7 +25,7 @@ sealed class FeedingScene : MiniGameScene
         var set = new ServiceSet(new(8.98f, -0.4f), "windows_clouds", Art("food_trolley"), stewardess: 13.95f, ahead: 4.03f, comesFrom: 3.2f);
         Add("Game", new GamePassengerFeedController
         {
-            view = View, stewardess = set.Stewardess, skeletonFinger = set.Finger, stewardessInitialPlaceWalkPoints = set.WayBack,
+            view = View, stewardess = set.Stewardess, stewardessInitialPlaceWalkPoints = set.WayBack,
             things = [.. foods.SelectMany((board, row) => board.Select((food, i) => set.AddThing(food, (i - (board.Length - 1) / 2f) * 4.8f / board.Length, 2.95f - row, 0.74f)))],
             // served from the right
             pairs = [.. new[] { 2, 1, 0 }.Select(pair => new PairOfSeats<PassengerFeedPerson>(set.Stops[pair], ServiceSet.FromTheRight(pair), [Eater(set, 2 * pair), Eater(set, 2 * pair + 1)]))],

@@ -12,7 +12,6 @@ sealed class ServiceSet
     /// <summary>In the order of the seats.</summary>
     public PersonBase[] Passengers { get; }
     public PersonBase Stewardess { get; }
-    public SkeletonFinger Finger { get; }
     /// <summary>Where she serves each pair of seats.</summary>
     public Node[] Stops { get; }
     /// <summary>To the right pair again. The last small step turns her to the passengers.</summary>
@@ -40,9 +39,6 @@ sealed class ServiceSet
 
         foreach (var (seat, passenger) in Cabin.Seats.Zip(Passengers))
             passenger.Node.Add(new LooksOver { seat = seat, trolley = trolley.Need<Sprite>(), stewardess = Stewardess.Node });
-
-        var finger = new Node("finger", on: false) { Size = 0.75f };
-        Finger = finger.Add(new SkeletonFinger { FingerAnimation = SkeletonFingerAnimation.Tap });
     }
 
     /// <summary>How far a pair of seats is from the right one.</summary>

@@ -1,22 +1,23 @@
 namespace Airport.Cabin;
 
-/// <summary>The stewardess pushes her trolley to somebody who wishes for something on it. Soon a finger helps.</summary>
+/// <summary>The stewardess pushes her trolley to somebody who wishes for something on it. Soon the hand helps.</summary>
 public abstract class TrolleyGame : ServiceGame
 {
-    const float patience = 4;
     static readonly string[] stewardessSuccessVoice = ["sds-34", "ep-mh-21-1", "ep-mh-28", "ep-mh-33"];
 
-    public required SkeletonFinger skeletonFinger;
     public required Node[] stewardessInitialPlaceWalkPoints;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Node.Add(new ShowsNextStep { next = hand => hand.Tap(Next), patience = 4 });
+    }
 
     protected IEnumerator Serve(WishingPassenger passenger)
     {
-        After(patience, ShowWish);
         var wishing = Run(AskingAgain.With(() => WishAgain(passenger)));
         yield return Find(passenger);
-        Cancel(ShowWish);
         wishing.Stop();
-        skeletonFinger.Node.On = false;
         PersonStories.SilenceEverybody();
         yield return HandOver(passenger, passenger.Wish!);
         passenger.SetActiveWishCloud(false);
@@ -26,12 +27,6 @@ public abstract class TrolleyGame : ServiceGame
 
     /// <summary>The thing comes from the trolley to the passenger.</summary>
     protected abstract IEnumerator HandOver(WishingPassenger passenger, TrolleyThing thing);
-
-    void ShowWish()
-    {
-        skeletonFinger.Node.Place = PointingHand.PlaceOf(Current!.Wish!.Node);
-        skeletonFinger.Node.On = true;
-    }
 
     /// <summary>Whoever waits for long mumbles once more, and the cloud bounces.</summary>
     static void WishAgain(WishingPassenger passenger)

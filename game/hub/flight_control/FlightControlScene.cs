@@ -56,9 +56,7 @@ sealed partial class FlightControlScene : MiniGameScene
             WaterPlanes = [Plane("plane_water")], BluePlanes = [Plane("plane_blue")],
         });
         game.Add(new InputManager());
-        var hand = Place("helping hand", parent: game).Add(new SkeletonFinger { FingerAnimation = SkeletonFingerAnimation.Tap });
-        hand.Node.On = false;
-        game.Add(new LandingHelp { hand = hand });
+        game.Add(new LandingHelp());
 
         wonHome.Clicked.Add(manager, manager.Exit);
         overHome.Clicked.Add(manager, manager.Exit);

@@ -1,29 +1,25 @@
+using Game.FingerTutorials;
+
 namespace FlightControl;
 
-/// <summary>A child that has not touched anything for a while sees the hand tap a plane, and then its landing place.</summary>
+/// <summary>Shows a waiting child a plane, and then its landing place. Now and then Loffa says once more what to do.</summary>
 public sealed class LandingHelp : Component
 {
-    /// <summary>Seconds until the hand comes, and until Loffa says once more what to do.</summary>
-    const float patience = 7, tellsAgain = 20;
+    /// <summary>So often the hand helps until he speaks: some 20 seconds.</summary>
+    const int showingsForWords = 5;
+    int showings;
 
-    public required SkeletonFinger hand;
-    float waits, nextWords = tellsAgain;
+    protected override void OnStart() => Node.Add(new ShowsNextStep { next = hand => Next() is { } next ? Show(hand, next) : null, patience = 7 });
 
-    protected override void OnUpdate()
+    IEnumerator Show(FingerSkeleton hand, Node next)
     {
-        waits += Time.Delta;
-        if (World.Current.Input.IsDown) (waits, nextWords) = (0, tellsAgain);
-        var shown = waits > patience && !GameManager.IsOver ? Next() : null;
-        hand.Node.On = shown != null;
-        if (shown == null) return;
-        hand.Node.Place = shown.Place;
-        if (waits < nextWords) return;
-        nextWords = waits + tellsAgain;
-        AudioController.PlayVoice("hp-tower-1");
+        if (++showings % showingsForWords == 0) AudioController.PlayVoice("hp-tower-1");
+        yield return hand.Tap(next);
     }
 
     static Node? Next()
     {
+        if (GameManager.IsOver) return null;
         if (InputManager.Instance is { PlaneScript: { } chosen })
             return GameManager.Instance!.MapScript.PlacesFor(chosen.CurrentState).Find(a => a.colour == chosen.Colour)?.Node;
         var view = Camera.Main!.View.Grown(-1);

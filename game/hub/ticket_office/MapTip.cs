@@ -1,10 +1,9 @@
 namespace Wumpo.Aerodrama.MenuScene;
 
-/// <summary>All places hop now and then; with the third hop a hand points at one of them.</summary>
+/// <summary>All places hop now and then; from the third hop on the hand taps one of them.</summary>
 public sealed class MapTip : Component
 {
     public required Node[] _buttons;
-    public required Node _finger;
     public string _tipSound = "Syvenir";
     public float _punchTime = 0.25f;
     /// <summary>Added to the size of a button.</summary>
@@ -13,10 +12,15 @@ public sealed class MapTip : Component
 
     MapController _controller = null!;
     int _tipsCount;
+    Node? _shown;
     Tween? _tween;
     Routine? _idling;
 
-    protected override void OnWake() => _controller = Node.Need<MapController>();
+    protected override void OnWake()
+    {
+        _controller = Node.Need<MapController>();
+        Node.Add(new ShowsNextStep { next = hand => hand.Tap(_shown), patience = 0, pause = 0.5f });
+    }
 
     protected override void OnEnable()
     {
@@ -49,11 +53,7 @@ public sealed class MapTip : Component
         var hop = new Sequence(Node);
         foreach (var button in _buttons)
             hop.Insert(0, button.ScaleTo(button.Scale + _punch, _punchTime).With(_ease).Loop(2, LoopKind.BackAndForth).After(0.15f));
-        if (_tipsCount == 2)
-        {
-            _finger.Place = Chance.Of(_buttons).Place;
-            _finger.On = true;
-        }
+        if (_tipsCount == 2) _shown = Chance.Of(_buttons);
         _tween = hop;
         _tipsCount++;
     }
@@ -61,7 +61,7 @@ public sealed class MapTip : Component
     public void Stop()
     {
         _idling?.Stop();
-        _finger.On = false;
+        _shown = null;
         _tween?.Kill(complete: true);
     }
 }

@@ -104,9 +104,6 @@ sealed class TicketOfficeScene : MiniGameScene
             button.Add(new TapsInWorld());
             return button;
         }).ToArray();
-        var finger = Place("finger", parent: map);
-        Place("hand", 0.42f, -0.42f, finger).Add(new SkeletonFinger { FingerAnimation = SkeletonFingerAnimation.Tap });
-        finger.On = false;
         var folds = map.Add(new Animator
         {
             States = new()
@@ -121,7 +118,7 @@ sealed class TicketOfficeScene : MiniGameScene
             First = "open",
         }.On("HideMap", "HideMap"));
         var controller = map.Add(new MapController { _buttons = buttons, _animator = folds });
-        map.Add(new MapTip { _buttons = buttons, _finger = finger, _punch = new(0.2f) });
+        map.Add(new MapTip { _buttons = buttons, _punch = new(0.2f) });
         map.On = false;
         return (controller, buttons);
     }

@@ -54,10 +54,10 @@ sealed class ScannerScene : MiniGameScene
             _defaultCameraProperties = new(Place("x-ray camera"), 1), _scanerCameraProperties = new(Place("ultrasonic camera", table + 1), 0.8f),
         });
 
-        xRays.Add(new ScannerTips { _controller = game, _finger = Hand() });
+        xRays.Add(new ScannerTips { _controller = game });
         ultrasonic.Add(new UltraSonicScannerTips
         {
-            _controller = cleaning, _sceneController = game, _finger = Hand(), _scanner = cleaning._scanner.Node,
+            _controller = cleaning, _sceneController = game, _scanner = cleaning._scanner.Node,
             _scannerTipPath = Places("stroke", new(56.7f, 1.3f), new(61.2f, 1.1f), new(56.8f, 0.3f), new(61.2f, -0.1f), new(56.8f, -0.9f), new(61.2f, -1.2f)),
         });
         ultrasonic.On = false;
@@ -79,12 +79,6 @@ sealed class ScannerScene : MiniGameScene
         var ray = Picture("ray", look.Only("ray"), order: 5, parent: frame);
         ray.Add(new Animator { First = "scans", States = new() { ["scans"] = new() { Loop = true, Show = t => ray.LocalPosition = new(0, 0.7f * MathF.Sin(t * MathF.Tau), 0) } } });
         return frame;
-    }
-
-    SkeletonFinger Hand()
-    {
-        var hand = new Node("hand", on: false);
-        return hand.Add(new SkeletonFinger());
     }
 
     Hero BuildOfficer()

@@ -21,7 +21,7 @@ sealed class ClassicBeltsScene : MiniGameScene
         buttons.HoldControls(order: 0, layer: CabinSet.Front);
         MyPassanger[] people = [.. passengers.Select((person, i) => MyPassanger.Add(person, cabin.Seats[i], buttons))];
         Add("Game", new BeltsGameController { stewardess = cabin.AddStewardess(8.85f, facesLeft: true), beltButtonsParent = buttons, passengerBeltsPeople = people });
-        PassengersBeltTip.Add(buttons, people);
+        buttons.Add(new PassengersBeltTip { _buttons = [.. people.Select(p => p.beltButton)] });
         buttons.On = false;
     }
 }

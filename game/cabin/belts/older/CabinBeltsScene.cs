@@ -21,7 +21,7 @@ sealed class CabinBeltsScene : MiniGameScene
         buttons.HoldControls(order: 0, layer: CabinSet.Front);
         MyPassanger[] people = [.. cabin.Travellers.Select((person, i) => MyPassanger.Add(person, cabin.Cabin.Seats[i], buttons))];
         Add("Game", new SM_FB_LevelController { stewardess = cabin.Stewardess, beltButtonsParent = buttons, passengerBeltsPeople = people });
-        PassengersBeltTip.Add(buttons, people);
+        buttons.Add(new PassengersBeltTip { _buttons = [.. people.Select(p => p.beltButton)] });
         buttons.On = false;
     }
 }

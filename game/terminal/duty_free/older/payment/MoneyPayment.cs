@@ -1,3 +1,5 @@
+using Game.FingerTutorials;
+
 namespace AirportNew.DutyFreeMiniGamesWithPayment;
 
 /// <summary>The child sells: somebody has paid with 20 and gets change.</summary>
@@ -13,13 +15,13 @@ public abstract class AMoneyPayment : APaymentInstrument
     public int ticketCosts { get; private set; }
     public int howMuchWeGiven { get; private set; }
     public int Change { get; private set; }
-    Routine? help;
 
     protected override void OnStart()
     {
         SetHowPassengerPaid();
         Change = howManyPassengerPaid - ticketCosts;
         ChangeOddMoney(0);
+        Node.Add(new ShowsNextStep { next = hand => isPaid ? null : NextStep(hand), patience = Patience });
     }
 
     public void SetHowPassengerPaid() => SetTicketPrice(Chance.Range(1, prices.Length + 1));
@@ -34,33 +36,18 @@ public abstract class AMoneyPayment : APaymentInstrument
         var (sign, line) = howMuchWeGiven.CompareTo(Change) switch { < 0 => ("<", "white"), 0 => ("=", "green"), _ => (">", "red") };
         moneyText.Text = $"{howMuchWeGiven} {sign} {Change}";
         MoneyTextPanel.Picture = new Picture(MoneyTextPanel.Picture!.File).Only("line:" + line);
-        help?.Stop();
         if (howMuchWeGiven != Change)
         {
             if (howMuchWeGiven > Change) MoneyTextPanel.Node.PunchAngle(4, 0.5f, swings: 4);
-            help = Run(PlayTips());
             return;
         }
         foreach (var piece in pieces) piece.TurnOff(true);
         Finish(0.3f, MoneyTextPanel.Node);
     }
 
-    // ---- for a child that waits
-
+    /// <summary>Seconds until a waiting child sees what helps now.</summary>
     protected abstract float Patience { get; }
-    /// <summary>A piece that helps now, and where it goes.</summary>
-    protected abstract (Money Piece, Vector2 Goal) NextStep { get; }
-
-    IEnumerator PlayTips()
-    {
-        while (true)
-        {
-            yield return Patience;
-            if (World.Current.Input.IsDown) continue;
-            var (piece, goal) = NextStep;
-            yield return piece.PlayTip(goal);
-        }
-    }
+    protected abstract IEnumerator? NextStep(FingerSkeleton hand);
 }
 
 /// <summary>For bigger children: they find the pieces themselves, and may take them back.</summary>
@@ -82,16 +69,13 @@ public sealed class MoneyPayment : AMoneyPayment
     protected override float Patience => 8;
 
     /// <summary>The largest piece that still fits; or back with one, if there is too much.</summary>
-    protected override (Money Piece, Vector2 Goal) NextStep
+    protected override IEnumerator NextStep(FingerSkeleton hand)
     {
-        get
-        {
-            int missing = Change - howMuchWeGiven;
-            if (missing > 0 && pieces.Where(p => !p.isOnTable && p.moneyValue <= missing).MaxBy(p => p.moneyValue) is { } next) return (next, table.Node.Place);
-            var tooMuch = pieces.Where(p => p.isOnTable).OrderBy(p => p.moneyValue).ToArray();
-            var back = tooMuch.FirstOrDefault(p => p.moneyValue >= -missing) ?? tooMuch[^1];
-            return (back, back.moneyStartPos);
-        }
+        int missing = Change - howMuchWeGiven;
+        if (missing > 0 && pieces.Where(p => !p.isOnTable && p.moneyValue <= missing).MaxBy(p => p.moneyValue) is { } next) return hand.Drag(next.Node, table.Node);
+        var tooMuch = pieces.Where(p => p.isOnTable).OrderBy(p => p.moneyValue).ToArray();
+        var back = tooMuch.FirstOrDefault(p => p.moneyValue >= -missing) ?? tooMuch[^1];
+        return hand.Drag(back.Node, back.moneyStartPos);
     }
 
     void LayDown(Money piece)
@@ -115,14 +99,7 @@ public sealed class MoneyPayment2plus : AMoneyPayment
 
     protected override float Patience => 4;
 
-    protected override (Money Piece, Vector2 Goal) NextStep
-    {
-        get
-        {
-            var next = pieces.First(p => p.Node.On && !p.isOnTable);
-            return (next, OutlineFor(next).Place);
-        }
-    }
+    protected override IEnumerator? NextStep(FingerSkeleton hand) => hand.Tap(Array.Find(pieces, p => p.Node.On && !p.isOnTable)?.Node);
 
     protected override void OnStart()
     {
