@@ -1,24 +1,22 @@
 using Airport.Story;
-using Game.FingerTutorials;
 
 /// <summary>One after another steps before the mirror, and the child finds what the cloud shows. At the end all are proud.</summary>
 public sealed class DressingGame : Component, IStoryChapter
 {
-    const float patience = 6;
-
     /// <summary>The clothes of each of the family, in the order in which they come.</summary>
     public required Node[] clothes;
     public required EntityPlayer[] players;
     /// <summary>They roll away when everybody is dressed.</summary>
     public required Node rail, shelf;
 
-    Entity? tapped;
+    Entity? wanted, tapped;
 
     protected override void OnStart()
     {
         new Family().Sort();
         foreach (var player in players) player.LoadPlayerEntity(true, true, true, true);
         foreach (var piece in EntityController.instance!.list_allEntities) piece.Node.Need<TapsInWorld>().OnTap.Add(this, () => tapped = piece);
+        Node.Add(new ShowsNextStep { next = hand => hand.Tap(wanted?.Node) });
         Run(Play());
     }
 
@@ -52,9 +50,7 @@ public sealed class DressingGame : Component, IStoryChapter
     IEnumerator PutOn(EntityPlayer player, Entity wish)
     {
         player.SetCloud();
-        var hand = wish.Get<FingerTutorial>() ?? wish.Node.Add(new FingerTutorial());
-        hand.DelayedShowAndRepeat(patience);
-        tapped = null;
+        (wanted, tapped) = (wish, null);
         while (true)
         {
             yield return Wait.Until(() => tapped != null);
@@ -62,7 +58,7 @@ public sealed class DressingGame : Component, IStoryChapter
             tapped!.Node.PunchAngle(8, 0.5f, swings: 4);        // not this one
             tapped = null;
         }
-        hand.Hide();
+        wanted = null;
         AudioController.PlaySound("right");
         EntityController.instance!.CloudHide();
         yield return player.PlaceCorrectEntity(wish);

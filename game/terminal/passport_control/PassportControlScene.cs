@@ -1,4 +1,3 @@
-using Game.FingerTutorials;
 using Game.Hints;
 using SkiaSharp;
 
@@ -81,7 +80,6 @@ sealed class PassportControlScene : MiniGameScene
     }
 
     /// <summary>The tray with everybody's passport.</summary>
-    /// <param name="desk">To there the hand drags a passport for a child that waits.</param>
     PassportPanelController BuildTray(Node desk)
     {
         var tray = Place("tray", -2.5f, 3.45f);
@@ -93,7 +91,6 @@ sealed class PassportControlScene : MiniGameScene
             var node = tray.AddFrame("passport " + name, 200, 270, -360 + 240 * i);
             node.Add(new Image(Art("passport_" + name)) { Order = 1 });
             node.Add(new Collider());
-            node.Add(new FingerTutorial { _target = desk, _gestureType = GestureType.DragAndDrop, _loops = 1, _period = 6 });
             var dragger = node.Add(new UIElementDragger());
             // it wiggles for a second, and again every four until it is taken
             void Wiggle(float t)
@@ -105,6 +102,6 @@ sealed class PassportControlScene : MiniGameScene
             return dragger;
         }).ToArray();
         tray.On = false;
-        return tray.Add(new PassportPanelController { passports = passports });
+        return tray.Add(new PassportPanelController { desk = desk, passports = passports });
     }
 }

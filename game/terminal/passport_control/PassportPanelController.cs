@@ -1,14 +1,11 @@
-using Game.FingerTutorials;
-
 namespace Airport.PassportControl;
 
 /// <summary>The tray: only the passport of whoever stands at the desk can be taken, and it may be dropped anywhere.</summary>
 public sealed class PassportPanelController : Component
 {
-    /// <summary>After so many seconds the hand shows which passport to take.</summary>
-    const float patience = 6;
-
     public required UIElementDragger[] passports;
+    /// <summary>To there the hand drags a passport for a child that waits.</summary>
+    public required Node desk;
     public readonly Signal OnPassportDrop = new();
     UIElementDragger? activePassport;
     int taken;
@@ -23,6 +20,7 @@ public sealed class PassportPanelController : Component
             passport.InitPositionOnClick = true;
             passport.dropEvent.Add(this, DroppingPassport);
         }
+        Node.Add(new ShowsNextStep { next = hand => activePassport == null ? null : hand.Drag(activePassport.Node, desk) });
     }
 
     public void ActivatePassport(UIElementDragger passport)
@@ -31,7 +29,6 @@ public sealed class PassportPanelController : Component
         activePassport = passport;
         passport.canTouch = true;
         passport.Get<Animator>()?.Trigger("ShowHint");
-        passport.Node.Need<FingerTutorial>().DelayedShowAndRepeat(patience);
     }
 
     public void DroppingPassport()
@@ -39,7 +36,6 @@ public sealed class PassportPanelController : Component
         if (activePassport == null) return;
         AudioController.PlaySound("Pasport");
         activePassport.canTouch = false;
-        activePassport.Node.Need<FingerTutorial>().Hide();
         // its owner has it in the hand now: the place in the tray stays empty
         activePassport.Node.SizeTo(0, 0.2f).With(Eases.InQuad);
         activePassport = null;
