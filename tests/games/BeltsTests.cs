@@ -47,6 +47,19 @@ public class BeltsTests
     }
 
     [Fact]
+    public void Who_closes_one_belt_after_the_other_needs_no_hand()
+    {
+        var game = Open(out var world, out var finger, 0.9, 0.9, 0.9, 0.9, 0.9, 0.9);
+        Assert.True(finger.Until(() => game.passengerBeltsPeople[0].beltButton.Interactable && game.beltButtonsParent.On, 60));
+        foreach (var person in game.passengerBeltsPeople[..5])
+        {
+            finger.Tap(person.beltButton.Node);
+            finger.Wait(0.3);
+            Assert.DoesNotContain(world.Scenes.Active.All<PointingHand>(), h => h.IsActive);
+        }
+    }
+
+    [Fact]
     public void The_tip_shows_a_button_that_is_left_and_hides_at_a_tap()
     {
         var game = Open(out var world, out var finger, 0.9, 0.9, 0.9, 0.9, 0.9, 0.9);

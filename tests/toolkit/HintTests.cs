@@ -113,7 +113,7 @@ public class HintTests
         var (_, finger, hand) = Open();
         var plane = new Node("plane");
         plane.MoveTo(Vector2.UnitX * 4, 2);
-        new Node("game").Add(new ShowsNextStep { next = _ => hand.Tap(plane.Alive() ? plane : null), patience = 0.5f });
+        new Node("game").Add(new ShowsNextStep { next = helping => (hand = helping).Tap(plane.Alive() ? plane : null), patience = 0.5f });
         Assert.True(finger.Until(() => hand.Node.On, 1));
         for (; hand.Node.On; finger.Wait(0.1)) Assert.Equal(plane.Place.X, hand.Node.Place.X, 0.1f);
         Assert.True(finger.Until(() => hand.Node.On, 5));

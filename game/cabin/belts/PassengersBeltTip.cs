@@ -10,7 +10,11 @@ public sealed class PassengersBeltTip : Component
 
     Button[] Left => [.. _buttons.Where(b => b.Node.On)];
 
-    protected override void OnStart() => Node.Add(new ShowsNextStep { next = hand => Left.Length == 0 ? null : ShowOne(hand), patience = _idleTime });
+    protected override void OnStart()
+    {
+        var help = Node.Add(new ShowsNextStep { next = hand => Left.Length == 0 ? null : ShowOne(hand), patience = _idleTime });
+        foreach (var button in _buttons) button.Clicked.Add(this, help.GotOn);
+    }
 
     IEnumerator ShowOne(FingerSkeleton hand)
     {

@@ -1,5 +1,3 @@
-using Game.FingerTutorials;
-
 namespace FlightControl;
 
 /// <summary>Shows a waiting child a plane, and then its landing place. Now and then Loffa says once more what to do.</summary>
@@ -9,12 +7,12 @@ public sealed class LandingHelp : Component
     const int showingsForWords = 5;
     int showings;
 
-    protected override void OnStart() => Node.Add(new ShowsNextStep { next = hand => Next() is { } next ? Show(hand, next) : null, patience = 7 });
+    protected override void OnStart() => Node.Add(new ShowsNextStep { next = hand => hand.Tap(Next()) is { } tap ? Show(tap) : null, patience = 7 });
 
-    IEnumerator Show(FingerSkeleton hand, Node next)
+    IEnumerator Show(IEnumerator tap)
     {
         if (++showings % showingsForWords == 0) AudioController.PlayVoice("hp-tower-1");
-        yield return hand.Tap(next);
+        yield return tap;
     }
 
     static Node? Next()

@@ -62,6 +62,7 @@ public sealed class MoneyPayment2plus1 : AMoneyPayment1
 
     /// <summary>Named by the value that belongs there.</summary>
     public required Node[] outlines;
+    ShowsNextStep help = null!;
 
     protected override void OnStart()
     {
@@ -70,8 +71,7 @@ public sealed class MoneyPayment2plus1 : AMoneyPayment1
         // ten is laid out as two fives: there is more to do
         if (balance > 10) balance -= 10 * LayOut(10, balance / 10);
         foreach (int value in new[] { 5, 2, 1 }) balance -= value * LayOut(value, balance / value);
-        // the hand taps the next piece for a child that waits
-        Node.Add(new ShowsNextStep { next = hand => hand.Tap(Array.Find(pieces, p => p.Node.On && !p.isOnTable)?.Node), patience = 5 });
+        help = Node.Add(new ShowsNextStep { next = hand => hand.Tap(Array.Find(pieces, p => p.Node.On && !p.isOnTable)?.Node), patience = 5 });
     }
 
     /// <returns>How many pieces of a value there are now.</returns>
@@ -90,6 +90,7 @@ public sealed class MoneyPayment2plus1 : AMoneyPayment1
     {
         if (isPaid || piece.isOnTable) return;
         piece.isOnTable = true;
+        help.GotOn();
         piece.PlaySound(Chance.Range(1, 4));
         if (outlines.FirstOrDefault(o => o.On && o.Name == piece.moneyValue.ToString()) is { } place)
         {

@@ -15,13 +15,14 @@ public abstract class AMoneyPayment : APaymentInstrument
     public int ticketCosts { get; private set; }
     public int howMuchWeGiven { get; private set; }
     public int Change { get; private set; }
+    ShowsNextStep? help;
 
     protected override void OnStart()
     {
         SetHowPassengerPaid();
         Change = howManyPassengerPaid - ticketCosts;
         ChangeOddMoney(0);
-        Node.Add(new ShowsNextStep { next = hand => isPaid ? null : NextStep(hand), patience = Patience });
+        help = Node.Add(new ShowsNextStep { next = hand => isPaid ? null : NextStep(hand), patience = Patience });
     }
 
     public void SetHowPassengerPaid() => SetTicketPrice(Chance.Range(1, prices.Length + 1));
@@ -33,6 +34,7 @@ public abstract class AMoneyPayment : APaymentInstrument
     public void ChangeOddMoney(int count)
     {
         howMuchWeGiven += count;
+        help?.GotOn();
         var (sign, line) = howMuchWeGiven.CompareTo(Change) switch { < 0 => ("<", "white"), 0 => ("=", "green"), _ => (">", "red") };
         moneyText.Text = $"{howMuchWeGiven} {sign} {Change}";
         MoneyTextPanel.Picture = new Picture(MoneyTextPanel.Picture!.File).Only("line:" + line);
