@@ -8,7 +8,11 @@ public sealed class Item1 : SpriteTouchHandler
     public required int SpriteId;
     public required GameController1 game;
 
-    public Item1() => turnBack = keepsGrip = true;
+    public Item1()
+    {
+        turnBack = keepsGrip = true;
+        takenSound = null;
+    }
 
     protected override void OnWake()
     {

@@ -12,6 +12,8 @@ public sealed class AUIInteactiveObj1 : UIElementDragger
     readonly bool isTwoPlus = ChosenCountryAndGameModeContainer1.IsTwoPlusChosen;
     Tween? shaking;
 
+    public AUIInteactiveObj1() => takenSound = null;
+
     public override void OnPress(Touch touch)
     {
         if (CanvasController1.Instance is not { IsOpen: true }) return;

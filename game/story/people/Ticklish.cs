@@ -15,6 +15,6 @@ sealed class Ticklish : Component, IPress
         }
         if (animator.Current is not ("idle" or "idle_sit")) return;
         animator.Play(animator.Current == "idle" ? "glad" : "glad_sit");
-        AudioController.PlaySound(laugh);
+        AudioController.PlaySound(laugh, volume_override: AnswersTap.laughing);
     }
 }

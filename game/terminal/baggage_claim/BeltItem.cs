@@ -24,7 +24,6 @@ public abstract class BeltItem : SpriteTouchHandler
     {
         if (!CanBeTaken) return;
         base.TouchStart(gesture);
-        AudioController.PlaySound("tap_bag");
         SetNewLayerOrder(heldOrder);
         Taken();
     }

@@ -21,6 +21,8 @@ public class SpriteTouchHandler : Component, IPress, IRelease, IDrag
     /// <summary>Units a second on its way back, and of <see cref="MoveTo"/>.</summary>
     public float speed = 12;
     public int _dragSortingOrder = 10000;
+    /// <summary>Heard when a finger takes it up; null where the game has a sound of its own for that.</summary>
+    public string? takenSound = "tap_bag";
     /// <summary>The picture, if it is neither on this node nor below it.</summary>
     public Renderer? _rendererLink;
 
@@ -90,6 +92,7 @@ public class SpriteTouchHandler : Component, IPress, IRelease, IDrag
         ObjTouchStart?.Invoke(this);
         if (turnBack) _localMoveTween.KillAndClear();
         if (!dragOnTouch) return;
+        if (takenSound != null) AudioController.PlaySound(takenSound);
         StopMoving();
         follow = isAway = true;
         LiftTo(1, LiftTime);

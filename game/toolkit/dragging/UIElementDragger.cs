@@ -10,6 +10,8 @@ public class UIElementDragger : Component, IPress, IRelease, IDrag
     /// <summary>It may be taken at all; it may be taken now.</summary>
     public bool canTouch = true, canDrag = true;
     public bool dragging;
+    /// <summary>Heard when a finger takes it up; null where the game has a sound of its own for that.</summary>
+    public string? takenSound = "tap_bag";
     /// <summary>So long it flies back.</summary>
     public float wayBack = 1;
     /// <summary>It returns to where it was taken last, not to where it woke.</summary>
@@ -48,6 +50,7 @@ public class UIElementDragger : Component, IPress, IRelease, IDrag
     {
         if (canTouch && canDrag)
         {
+            if (takenSound != null) AudioController.PlaySound(takenSound);
             if (InitPositionOnClick) RememberPlace();
             dragging = true;
             Node.SiblingIndex = int.MaxValue;

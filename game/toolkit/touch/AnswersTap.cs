@@ -4,7 +4,7 @@ namespace Airport;
 public sealed class AnswersTap : Component, IPress
 {
     /// <summary>Below the voices: one still understands what is said.</summary>
-    const float laughing = 0.5f;
+    public const float laughing = 0.5f;
 
     /// <summary>What a thing lets hear.</summary>
     public string sound = "tap_bag";

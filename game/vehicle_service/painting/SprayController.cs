@@ -19,7 +19,11 @@ public sealed class SprayController : SpriteTouchHandler
     /// <summary>It has arrived, and can be taken.</summary>
     public bool activateSpray { get; private set; }
 
-    public SprayController() => dragOnTouch = keepsGrip = true;
+    public SprayController()
+    {
+        dragOnTouch = keepsGrip = true;
+        takenSound = null;
+    }
 
     public void ShowSpray() => FlyTo(visiblePoint).OnDone(() => activateSpray = true);
 

@@ -112,7 +112,7 @@ public sealed class MoneyPayment1 : AMoneyPayment1
         base.OnStart();
         foreach (var piece in pieces)
         {
-            var hand = piece.Node.Add(new SpriteTouchHandler { dragOnTouch = true, turnBack = true });
+            var hand = piece.Node.Add(new SpriteTouchHandler { dragOnTouch = true, turnBack = true, takenSound = null });
             hand.ObjTouchStart = _ => piece.PlaySound(1);
             hand.ObjTouchUp = _ => PutDown(piece, hand);
         }

@@ -62,7 +62,7 @@ public sealed class MoneyPayment : AMoneyPayment
         base.OnStart();
         foreach (var piece in pieces)
         {
-            piece.dragOnTouch = true;
+            (piece.dragOnTouch, piece.takenSound) = (true, null);
             piece.ObjTouchStart = _ => piece.PlaySound(..1);
             piece.ObjTouchUp = _ => LayDown(piece);
         }
