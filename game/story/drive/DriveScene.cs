@@ -73,7 +73,7 @@ sealed class DriveScene : StoryScene
         Seat("Lofa", "loffa", -1.6f, 1.72f, 3);
         var father = Seat("Wumpo_papa", "father", 1.85f, 1.5f, 5).animPlayer!;
         father.Plays(father.Node.Get<FigureRenderer>()!, "idle_sit", "drive");
-        foreach (var (owner, x, y) in new[] { ("mother", -4.45f, 2.85f), ("father", -5.5f, 2.78f), ("kavuk", -4.95f, 3.75f) })
+        foreach (var (owner, x, y) in new[] { ("mother", -4.45f, 2.85f), ("father", -5.5f, 2.78f), ("loffa", -5.45f, 3.72f), ("kavuk", -4.45f, 3.78f) })
             Picture("bag", new Picture("game/story/art/bag_" + owner).Without("shadow"), x, y, 8, parent: cabin).Size = 0.82f;
         return (cabin, [Wheel("wheel-back", -3.7f), Wheel("wheel-front", 3.71f)]);
 
