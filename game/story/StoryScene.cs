@@ -1,3 +1,5 @@
+using Game.FingerTutorials;
+
 namespace Airport.Story;
 
 /// <summary>
@@ -51,13 +53,32 @@ abstract class StoryScene : SceneBuilder
     /// <summary>In a chapter that one only watches stars burst under a finger, or whatever else it has.</summary>
     protected void AnswerTouch(Action<Node>? burst = null) => Add("touch", new AnswersTouch { burst = burst ?? Stars });
 
-    /// <summary>A child that waits for long sees the hand drag what comes next.</summary>
-    protected static void ShowDrags(Component game, Func<(DragGame_Child Thing, DragGame_Parent Goal)?> next) => game.Node.Add(new ShowsNextStep
+    /// <summary>A child that waits for long sees the hand drag what comes next, and hears once more what is wanted.</summary>
+    /// <param name="next">The same thing until it is done: another one tells that the child has got on.</param>
+    protected static void ShowDrags(DragGame game, Func<(DragGame_Child Thing, DragGame_Parent Goal)?> next, Action askAgain)
     {
-        patience = 10, next = hand => next() is var (thing, goal) ? hand.Drag(PictureOf(thing), PictureOf(goal)) : null,
-    });
+        DragGame_Child? wanted = null;
+        Routine? asking = null;
+        game.Node.Add(new ShowsNextStep { patience = 12, next = Show });
 
-    static Node PictureOf(Component c) => c.Node.GetBelow<Renderer>()?.Node ?? c.Node;
+        IEnumerator? Show(FingerSkeleton hand)
+        {
+            var step = next();
+            if (wanted != step?.Thing)
+            {
+                wanted = step?.Thing;
+                asking?.Stop();
+                if (wanted != null) asking = game.Run(AskingAgain.With(askAgain));
+            }
+            return step is var (thing, goal) ? hand.Drag(PictureOf(thing.Node), MiddleOf(goal.Node)) : null;
+        }
+    }
+
+    static Node PictureOf(Node thing) => thing.GetBelow<Renderer>()?.Node ?? thing;
+
+    /// <summary>A place without a picture of its own is somebody who takes the thing.</summary>
+    static Vector2 MiddleOf(Node goal) =>
+        goal.GetBelow<Renderer>() is { } picture ? PointingHand.PlaceOf(picture.Node) : goal.ToWorld(goal.Get<Collider>()?.Centre ?? default);
 
     static void Stars(Node place)
     {

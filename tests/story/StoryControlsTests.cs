@@ -65,6 +65,25 @@ public class StoryControlsTests
     }
 
     [Fact]
+    public void A_wrong_thing_is_answered_and_with_the_right_one_the_question_ends()
+    {
+        var (world, finger) = Open(Scenes.Scene5);
+        var game = The<Scene5>();
+        Assert.True(finger.Until(() => game.Next() != null, 20));
+        var (thing, table) = game.Next()!.Value;
+        var bag = game.bags.Single(b => b.items.Contains(thing));
+        finger.Wait(8);         // the question is over
+        finger.Drag(bag.items.Find(i => i != thing)!.Node, table.Node);
+        Assert.Equal((true, true), (IsHeard("gf-3"), Tween.IsRunning(bag.xRayItems.Single(x => x.item == thing.item).Node)));
+        Assert.True(finger.Until(() => !IsHeard("gf-3"), 5));
+        Assert.True(finger.Until(AudioControllerHelper.IsVoiceSpeaking, 1));        // the name again
+        finger.Drag(thing.Node, table.Node);
+        finger.Wait(0.1);
+        Assert.False(finger.Until(AudioControllerHelper.IsVoiceSpeaking, 1.5), "the officer asks for what lies there");
+        world.Close();
+    }
+
+    [Fact]
     public void Between_two_things_of_a_bag_the_officer_rests_but_not_with_the_last_bag()
     {
         var rests = new HashSet<bool>();
@@ -197,6 +216,30 @@ public class StoryControlsTests
         world.Close();
     }
 
+    [Theory, InlineData(1), InlineData(2)]
+    public void The_next_one_comes_up_while_the_one_before_leaves(int seed)
+    {
+        var (world, finger) = Open(Scenes.Scene10, seed);
+        var game = The<Scene10>();
+        int wishes = 0;
+        bool wished = false;
+        finger.OnFrame = () =>
+        {
+            if (IsHeard("gf-4") && !wished) wishes++;
+            wished = IsHeard("gf-4");
+        };
+        for (int turn = 0; turn < 4; turn++)
+        {
+            Assert.True(finger.Until(() => game.Next() != null, turn == 0 ? 30 : 9), $"turn {turn} does not begin");
+            Assert.Equal(0, wishes);
+            var (thing, goal) = game.Next()!.Value;
+            finger.Drag(thing.Node, goal.Node);
+        }
+        Assert.True(finger.Until(() => Here(Scenes.MapNew), 25));
+        Assert.Equal(1, wishes);        // "Have a good trip!" is for all of them
+        world.Close();
+    }
+
     static bool IsInSight(DragGame_Child bag) => Math.Abs(bag.Node.Place.X) < 6 && bag is { busyBack: false, isInMoveNow: false };
 
     [Theory]
@@ -217,6 +260,28 @@ public class StoryControlsTests
         }
         Assert.True(finger.Until(() => Here(Scenes.MapNew), 15));
         Assert.Equal((9, 1), (world.Saved.GetInt("scenes_games_complete"), world.Saved.GetInt("scenes_after_complete")));
+        world.Close();
+    }
+
+    [Fact]
+    public void Ours_come_first_and_often_and_the_hand_brings_them_to_somebody_in_sight()
+    {
+        var (world, finger) = Open(Scenes.Scene8);
+        var game = The<Scene8>();
+        var riding = new HashSet<DragGame_Child>();
+        string came = "";
+        float lowest = 0;
+        finger.OnFrame = () =>
+        {
+            foreach (var bag in game.bagsList)
+                if (!bag.Node.Need<Bag>().moveIt) riding.Remove(bag);
+                else if (riding.Add(bag)) came += bag.type == PlayerType.other ? '-' : '+';
+            if (world.Scenes.Active.All<PointingHand>().FirstOrDefault(h => h.IsActive) is { } hand) lowest = Math.Min(lowest, hand.Node.Place.Y);
+        };
+        finger.Wait(60);
+        Assert.StartsWith("+", came);
+        Assert.DoesNotContain("---", came);
+        Assert.InRange(lowest, -4, -2);
         world.Close();
     }
 

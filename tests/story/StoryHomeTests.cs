@@ -80,6 +80,26 @@ public class StoryHomeTests
         Assert.True(Here(Scenes.Scene3));       // one thing is not all
     }
 
+    [Fact]
+    public void Whoever_only_taps_things_packs_them_too()
+    {
+        var (world, finger) = Open(Scenes.Scene3);
+        finger.Wait(0.5);
+        var father = world.Scenes.Active.Find("Wumpo_papa")!.Need<Animator>();
+        finger.Tap("bag father");
+        Assert.Equal("glad", father.Current);       // he stands behind it
+        foreach (var (i, thing) in ItemSpawn.items.ToArray().Index().Reverse())
+        {
+            finger.Tap(thing.Node);
+            Assert.True(AudioControllerHelper.IsVoiceSpeaking());       // whose it is
+            Assert.Equal(i < ItemSpawn.items.Count() - 2, thing.placed);
+            finger.Wait(0.5);
+        }
+        foreach (var thing in ItemSpawn.items.Where(t => !t.placed).ToArray()) finger.Tap(thing.Node);
+        Assert.True(finger.Until(() => Here(Scenes.Scene4), 10));
+        world.Close();
+    }
+
     [Theory]
     [InlineData(Scenes.Scene1), InlineData(Scenes.Scene2), InlineData(Scenes.Scene3), InlineData(Scenes.Scene4), InlineData(Scenes.Scene6_1)]
     [InlineData(Scenes.Scene7), InlineData(Scenes.Scene8), InlineData(Scenes.Scene9), InlineData(Scenes.Scene10), InlineData(Scenes.ShopScene)]

@@ -1,5 +1,6 @@
 using Airport.Story;
 using Scaner;
+using static Tests.StoryRun;
 
 namespace Tests;
 
@@ -12,8 +13,6 @@ public class StoryPiecesTests
     public StoryPiecesTests() => finger = new(world);
 
     static PlayerController Person(string name) => new Node(name).Add(new PlayerController());
-
-    static bool IsHeard(string line) => SoundEffectsController.IsThisClipEnded(SoundEffectsController.SelectSingle(line));
 
     [Fact]
     public void Of_two_lines_at_once_one_is_lost_and_the_story_speaks_on()
@@ -36,6 +35,13 @@ public class StoryPiecesTests
         Assert.False(IsHeard("Today I bought a lottery"));
         papa.Run(Speak(papa, "a line that nobody made"));
         Assert.Equal(5, done);
+
+        // who is silenced does not begin anew
+        papa.Run(Speak(papa, "Who check what we won"));
+        finger.Wait(0.1);
+        papa.StopTalking();
+        finger.Wait(0.1);
+        Assert.Equal((false, 6), (IsHeard("Who check what we won"), done));
 
         System.Collections.IEnumerator Speak(PlayerController who, string line)
         {

@@ -16,6 +16,9 @@ static class StoryRun
 
     public static bool Here(Scenes scene) => SceneLoader.GetCurrentScene() == scene && !SceneLoader.IsLoadingLevel();
 
+    /// <summary>A line of the story.</summary>
+    public static bool IsHeard(string line) => SoundEffectsController.IsThisClipEnded(SoundEffectsController.SelectSingle(line));
+
     /// <summary>Over the silver, or only along its upper edge.</summary>
     public static void Rub(Finger finger, float y = -0.5f)
     {
@@ -33,7 +36,7 @@ static class StoryRun
     {
         var things = ItemSpawn.items.ToArray();
         Assert.InRange(things.Length, 8, 16);
-        finger.Wait(6);
+        finger.Wait(0.5);       // they can be taken at once
         foreach (var thing in things) finger.Drag(thing.Node, BagOf(thing));
         Assert.All(things, t => Assert.True(t.placed));
     }

@@ -10,9 +10,9 @@ sealed class BagCheckScene : StoryScene
     /// <summary>Neighbours on the screen must not touch.</summary>
     const float thingSize = 0.76f;
 
-    /// <summary>Who, where in the queue, and where afterwards.</summary>
+    /// <summary>Who, where in the queue, and where afterwards: the children are small enough to wait before the machine.</summary>
     static readonly (string Name, string Costume, float Queue, float End)[] family =
-        [("Wumpo_papa", "father", -6.1f, 6.35f), ("Wumpo_mama", "mother", -4.75f, 4.9f), ("Lofa", "loffa", -3.4f, 6.2f), ("Kavuk", "kavuk", -2.1f, 5.15f)];
+        [("Wumpo_papa", "father", -6.1f, 6.4f), ("Wumpo_mama", "mother", -4.75f, 5.1f), ("Lofa", "loffa", -3.4f, -0.9f), ("Kavuk", "kavuk", -2.1f, 0.7f)];
 
     /// <summary>Closer than elsewhere: the things on the screen are small.</summary>
     protected override float CameraSize => 4;
@@ -41,7 +41,7 @@ sealed class BagCheckScene : StoryScene
         });
         game.arrow.Alpha = 0;
         game.lamps[1].On = false;
-        ShowDrags(game, game.Next);
+        ShowDrags(game, game.Next, game.AskAgain);
     }
 
     Node Lamp(string name) => Picture(name, new Picture("game/terminal/art/" + name).With("lamp:on"), machine, 3.2f, 4);
@@ -95,8 +95,8 @@ sealed class BagCheckScene : StoryScene
         bag.Size = child ? 0.6f : 1;
         bag.Add(new PalmPoint { hand = member.Node.Need<FigureRenderer>().Bone("hand_near"), offset = new(0, child ? -0.22f : -0.75f) });
         bag.Add(new Bag { type = member.playerType });
-        // in a narrow window they stand closer together
-        Place("EndPoint" + member.playerType, end, y).Add(new KeepsInSight { margin = 0.8f + 0.6f * (6.3f - end) });
+        var afterwards = Place("EndPoint" + member.playerType, end, y);
+        if (!child) afterwards.Add(new KeepsInSight { margin = 0.8f + 0.6f * (6.3f - end) });       // in a narrow window they stand closer together
         return (costume, member);
     }
 
@@ -122,7 +122,7 @@ sealed class BagCheckScene : StoryScene
     {
         var body = node.AddChild("bug_body");
         body.Size = 1.9f;
-        var puppet = body.Add(new Puppet("beetle", "bug_walk") { Order = 200, Colour = colour });
+        var puppet = body.Add(new Puppet("beetle", "bug_walk") { Order = 15, Colour = colour });
         node.Add(new Collider { Centre = new(0, 0.7f), Size = new(2.4f, 1.8f) });
         var animator = node.Add(new Animator { First = "bug_walk" });
         Moves("bug_walk", 0.4f, loop: true);

@@ -19,9 +19,6 @@ public sealed class Scene5 : DragGame, IStoryChapter
     /// <summary>Where things come to lie on the table, one after another.</summary>
     static readonly Vector2[] spots = [new(0, 1.2f), new(-0.95f, 1.2f), new(0.95f, 1.2f)];
 
-    /// <summary>A waiting child sees the thing rock each time, and is told so every so often.</summary>
-    const int remindsEvery = 4;
-
     /// <summary>The bags on the belt, and the signs that tell whose turn it is.</summary>
     public required Bag[] bags;
     public required Mark[] marks;
@@ -39,8 +36,9 @@ public sealed class Scene5 : DragGame, IStoryChapter
     Bag? bag;
     Mark? activeMark;
     Items targetItem;
+    WrongAnswer wrong = null!;
     Routine? question;
-    int laid, reminders;
+    int laid;
     bool appear;
 
     protected override void OnWake()
@@ -51,7 +49,7 @@ public sealed class Scene5 : DragGame, IStoryChapter
             StoryThings.Pack(new Node("things"));
             ItemSpawn.Hide();
         }
-        OnHelperFirst.Add(this, Hint);
+        OnHelperFirst.Add(this, () => { if (question is not { IsRunning: true }) Rock(); });
         OnDropCorrect.Add(this, drop => Run(Lay(drop.Element)));
         family = new();
         foreach (var who in family.All) who.walkSpeed = 3;
@@ -59,6 +57,7 @@ public sealed class Scene5 : DragGame, IStoryChapter
         playerControllers = family.All;
         Chance.Shuffle(playerControllers);
         voice = officer.Node.Need<PlayerController>();
+        wrong = new() { say = () => Speak("gf-3", Name), wish = AskAgain };
         OverrideHelperDelay(3);
     }
 
@@ -108,7 +107,6 @@ public sealed class Scene5 : DragGame, IStoryChapter
             }
             if (last) yield return FindStowaway();
             Look(false);
-            bag.DestroyItems();
             Run(MoveBag(bag));
         }
         ItemSpawn.Forget();
@@ -154,6 +152,17 @@ public sealed class Scene5 : DragGame, IStoryChapter
         Run(voice.Says("Aha I found a stowaway", pause: 0));
         yield return 2f;
         AudioController.PlaySound("story beetle");
+        Run(LaughAtBeetle());
+    }
+
+    /// <summary>One after another, as it runs by.</summary>
+    IEnumerator LaughAtBeetle()
+    {
+        foreach (var who in family.All.OrderByDescending(w => w.Node.Place.X))
+        {
+            yield return 0.4f;
+            who.Node.Need<Ticklish>().Laugh();
+        }
     }
 
     // ---- bags
@@ -177,10 +186,13 @@ public sealed class Scene5 : DragGame, IStoryChapter
 
     void Look(bool into) => (lamps[0].On, lamps[1].On) = (!into, into);
 
+    /// <summary>As soon as it has left the machine all that was looked at flies back into it.</summary>
     static IEnumerator MoveBag(Bag bag)
     {
         bag.Node.Place = Helpers.Find("BagStop2")!.Place;
         bag.Move("BagStop3");
+        yield return 0.7f;
+        yield return bag.TakeBack();
         yield return Wait.While(bag.MoveCheck);
         yield return 0.1f;
         bag.moveSpeed = 4;
@@ -192,21 +204,39 @@ public sealed class Scene5 : DragGame, IStoryChapter
     IEnumerator Ask(Items item)
     {
         targetItem = item;
-        reminders = 0;
         bag!.ShowTip(item);
-        question = Run(SayItem(item));
+        appear = true;
+        voice.animPlayer!.Play("bug_detected");
+        Speak(Name, "I think this thing is suspicious");
         OverrideLevelParams(1, false, "", family.lofaController);
         StartGame();
         yield return Wait.While(() => game);
     }
 
-    IEnumerator SayItem(Items item)
+    string Name => "pp - " + names[(int)targetItem];
+    public void AskAgain() => Speak(Name, "Put the thing on the table to control check");
+
+    void Speak(params string[] lines)
     {
-        appear = true;
+        EndQuestion();
+        question = Run(Lines());
+
+        IEnumerator Lines()
+        {
+            foreach (string line in lines) yield return voice.Says(line);
+        }
+    }
+
+    void EndQuestion()
+    {
+        question?.Stop();
         voice.StopTalking();
-        voice.animPlayer!.Play("bug_detected");
-        yield return voice.Says("pp - " + names[(int)item], pause: 0.5f);
-        yield return voice.Says("I think this thing is suspicious", pause: 0);
+    }
+
+    protected override void DropWrong()
+    {
+        Rock();
+        wrong.Give();
     }
 
     public override bool CheckIsDropCorrect(DragGame_Parent? hit2, Node? hit) => hit?.Get<DragGame_Child>()?.item == targetItem;
@@ -214,8 +244,7 @@ public sealed class Scene5 : DragGame, IStoryChapter
     /// <summary>The thing lies on the table, and the officer has what he wanted.</summary>
     IEnumerator Lay(DragGame_Child thing)
     {
-        question?.Stop();
-        voice.StopTalking();
+        EndQuestion();
         appear = false;
         bag!.cloud!.On = false;
         foreach (var seen in Seen()) seen.Node.On = false;
@@ -229,14 +258,13 @@ public sealed class Scene5 : DragGame, IStoryChapter
     // ---- help
 
     public (DragGame_Child Thing, DragGame_Parent Goal)? Next() =>
-        game && bag?.items.Find(i => i.item == targetItem) is { busyBack: false } thing ? (thing, table) : null;
+        game && partsLeft > 0 && bag?.items.Find(i => i.item == targetItem) is { } thing ? (thing, table) : null;
 
     IEnumerable<XRayItem> Seen() => bag!.xRayItems.Where(x => x.item == targetItem);
 
-    void Hint()
+    /// <summary>"Here I am": the one that is wanted.</summary>
+    void Rock()
     {
-        if (question is { IsRunning: true }) return;
         foreach (var seen in Seen()) seen.Shake();
-        if (reminders++ % remindsEvery == 0) Run(voice.Says("Put the thing on the table to control check", pause: 0));
     }
 }

@@ -46,7 +46,7 @@ sealed class BaggageScene : StoryScene
             startPosition = start, Jiraff = officer.Node, owners = [.. owners.Select(o => o.Place)],
             conveyorSound = Add("conveyorSound", new AudioSource()),
         });
-        ShowDrags(game, game.Next);
+        ShowDrags(game, game.Next, game.AskAgain);
     }
 
     Conveyor BuildCarrier(string name)
@@ -93,14 +93,14 @@ sealed class BaggageScene : StoryScene
         return (costume, place.Add(new DragGame_Parent { type = owner.playerType }), halo.Add(new BugType { type = owner.playerType }));
     }
 
-    /// <summary>What a panda takes lies in its arms; the zone reaches down to the upper lane.</summary>
+    /// <summary>What a panda takes lies in its arms, and beside the little one, who would vanish behind it. The zone reaches down to the upper lane.</summary>
     void BuildPanda(string name, PandaType type, float x, float size)
     {
         var panda = Member(name, name, x, 1.05f, size: size, facesLeft: true);
         var figure = panda.Node.Need<FigureRenderer>();
         figure.Order = pandas;
         panda.animPlayer!.States["take_bag"] = new() { Seconds = 1.2f, Next = "idle", OnEnter = () => figure.Play("take_bag", loop: false) };
-        var zone = Place("zone of " + name, x, 1.25f);
+        var zone = Place("zone of " + name, type == PandaType.pandaKid ? x + 1.15f : x, 1.25f);
         zone.Add(new Collider { Size = new(0.4f, 0.5f) });
         zone.Add(new TriggerControl { controller = panda, _pandaType = type, winBaggage = "Syvenir" });
     }

@@ -7,7 +7,7 @@ using Brask.Extenders;
 /// </summary>
 public sealed class Scene8 : DragGame, IStoryChapter
 {
-    const int ours = 4;
+    const int ours = 4, mostOfTheirs = 2;
     const float bagPeriod = 3;
     static readonly GameCard card = GameCard.Of(Scenes.Scene8)! with { SetsHint = false };
 
@@ -27,7 +27,12 @@ public sealed class Scene8 : DragGame, IStoryChapter
     public int count { get; private set; }
 
     Family family = null!;
+    WrongAnswer wrong = null!;
     Routine? story, line;
+    /// <summary>The one that the hand shows, as long as it can be taken.</summary>
+    DragGame_Child? next;
+    /// <summary>Suitcases of the pandas since the last one of ours: the first one is ours.</summary>
+    int theirs = mostOfTheirs;
 
     protected override void OnWake()
     {
@@ -48,7 +53,7 @@ public sealed class Scene8 : DragGame, IStoryChapter
         AudioController.PlaySound("story belt", conveyorSound, loop: true);
         OnItemTaken.Add(this, Take);
         OnDropCorrect.Add(this, drop => Drop(drop.Element, drop.Parent));
-        OnHelperFirst.Add(this, Hint);
+        wrong = new() { say = () => LofaTalkDelayed("Not right", 0), wish = Node.Need<ShowsNextStep>().ShowNow };
         story = Run(Process());
     }
 
@@ -97,7 +102,8 @@ public sealed class Scene8 : DragGame, IStoryChapter
     void SpawnBag()
     {
         Chance.Shuffle(bagsList);
-        if (Array.Find(conveyors, c => !c.isMoving) is not { } carrier || bagsList.Find(IsFree) is not { } bag) return;
+        if (Array.Find(conveyors, c => !c.isMoving) is not { } carrier || bagsList.Find(b => IsFree(b) && (theirs < mostOfTheirs || IsOurs(b))) is not { } bag) return;
+        theirs = IsOurs(bag) ? 0 : theirs + 1;
         carrier.Node.Place = startPosition.Place;
         MoveBags(carrier);
         PutOn(bag, carrier);
@@ -142,7 +148,8 @@ public sealed class Scene8 : DragGame, IStoryChapter
     {
         if (hit2 == null || hit?.Get<DragGame_Child>() is not { } bag) return false;
         if (hit2.type == bag.type || hit2.type == PlayerType.other) return true;
-        LofaTalkDelayed("Not right", 0);
+        if (IsOurs(bag)) next = bag;
+        wrong.Give();
         return false;
     }
 
@@ -229,12 +236,14 @@ public sealed class Scene8 : DragGame, IStoryChapter
     // ---- help
 
     /// <summary>One of ours that can be seen, and who waits for it.</summary>
-    public (DragGame_Child Thing, DragGame_Parent Goal)? Next() =>
-        game && bagsList.Find(b => IsOurs(b) && b is { busyBack: false, isInMoveNow: false, currentState: not DragGame_Child_State.dropCorrect } && Math.Abs(b.Node.Place.X) < 6) is { } bag
-            ? (bag, Array.Find(owners, o => o.type == bag.type)!) : null;
-
-    void Hint()
+    public (DragGame_Child Thing, DragGame_Parent Goal)? Next()
     {
-        if (bagsList.Exists(b => IsOurs(b) && b.Node.Need<Bag>().taken && Chance.OneIn(3))) LofaTalkDelayed("Place bag on the conveyor belt back", 0);
+        if (next == null || !CanBeGiven(next)) next = bagsList.Find(CanBeGiven);
+        return game && next != null ? (next, Array.Find(owners, o => o.type == next.type)!) : null;
     }
+
+    static bool CanBeGiven(DragGame_Child bag) =>
+        IsOurs(bag) && bag is { isInMoveNow: false, currentState: not DragGame_Child_State.dropCorrect } && Math.Abs(bag.Node.Place.X) < 6;
+
+    public void AskAgain() => LofaTalkDelayed(next?.Node.Need<Bag>().taken == true ? "Place bag on the conveyor belt back" : "Take off our bags from the conveyor belt", 0);
 }

@@ -1,3 +1,4 @@
+using Brask.Extenders;
 using Scaner;
 
 /// <summary>
@@ -93,6 +94,22 @@ public sealed class Bag : BeltRider
         if (tip.Get<Collider>() is { } collider) collider.Enabled = false;
         SetOrder(spawnedTip, tipOrder);
         cloud.On = true;
+    }
+
+    /// <summary>All that was looked at flies back in, also while the bag moves on.</summary>
+    public IEnumerator TakeBack()
+    {
+        const float seconds = 0.5f;
+        foreach (var seen in xRayItems) seen.Node.On = false;
+        foreach (var thing in items)
+        {
+            thing.Enabled = false;      // it would keep its size
+            thing.Node.SizeTo(0.2f, seconds);
+            Run(thing.Node.MoveOverSeconds(Node, seconds));
+        }
+        yield return seconds;
+        AudioController.PlaySound("tap_bag");
+        DestroyItems();
     }
 
     public void DestroyItems()

@@ -61,6 +61,7 @@ public sealed class TriggerControl : Component, ITrigger
     {
         bag.outlineGreen?.On = false;
         bag.outlineRed?.On = true;
+        if (AudioControllerHelper.IsVoiceSpeaking()) return;
         // two at once would cut each other off
         if (Chance.OneIn(2) && lofaController.Alive()) Run(StaticParams.Say(lofaController, "Maybe someone else have taken our luggage"));
         else if (papaController.Alive()) Run(StaticParams.Say(papaController, "Pandas are scattered"));

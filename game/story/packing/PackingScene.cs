@@ -22,7 +22,7 @@ sealed class PackingScene : StoryScene
             BuildMember("Kavuk", "kavuk", "Kavuk", new(5.5f, -2.85f), bagX: 5.5f),
         ];
         var game = Add("Game", new Scene3 { bags = bags, places = BuildPlaces() });
-        ShowDrags(game, game.Next);
+        ShowDrags(game, game.Next, game.AskAgain);
         StoryThings.Pack(Place("things", 0, 1));
     }
 
@@ -44,6 +44,7 @@ sealed class PackingScene : StoryScene
         var member = Member(name, costume, place.X, place.Y, sits ? "idle_sit" : "idle", size);
         var figure = member.Get<FigureRenderer>()!;
         var open = BuildBag(costume, bagX, member.playerType);
+        open.Node.Add(new Ticklish { animator = member.animPlayer!, laugh = Laughs.Of(costume) });      // it lies over its owner
 
         var shut = Picture("shut bag", new Picture("game/story/art/bag_" + costume).Without("shadow"), order: 130);
         shut.Size = sits ? 0.85f : 1.1f;

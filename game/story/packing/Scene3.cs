@@ -18,20 +18,34 @@ public sealed class Scene3 : DragGame, IStoryChapter
 
     /// <summary>Above a bag, where a thing is seen before it sinks; and in it.</summary>
     static readonly Vector2 over = new(0, 2.1f), inside = new(0, 0.5f);
+    /// <summary>So many taps only tell whose a thing is; so near to its place the finger has not dragged it.</summary>
+    const int vainTaps = 2;
+    const float tapWidth = 0.8f;
 
     public required DragGame_Parent[] bags;
     /// <summary>Where things lie on the bed.</summary>
     public required Node[] places;
     Family family = null!;
+    WrongAnswer wrong = null!;
+    /// <summary>What Loffa says right now.</summary>
+    Routine? line;
+    /// <summary>The one that the hand shows, until something is packed.</summary>
+    DragGame_Child? next;
+    int taps;
 
     protected override void OnStart()
     {
         OnItemTaken.Add(this, Take);
-        OnDropCorrect.Add(this, drop => Run(Sink(drop.Element, drop.Parent)));
+        OnDropCorrect.Add(this, drop =>
+        {
+            next = null;
+            Run(Sink(drop.Element, drop.Parent));
+        });
         OnHelperFirst.Add(this, Hint);
         family = new();
         family.Sort();
         Scatter();
+        wrong = new() { say = () => Speak("Not right"), wish = AskAgain };
         Run(Process());
     }
 
@@ -59,14 +73,14 @@ public sealed class Scene3 : DragGame, IStoryChapter
     {
         var lofa = family.lofaController;
         foreach (var child in family.Children) child.Sit();
-        yield return 0.5f;
-        yield return lofa.Says("At first, it is necessary", pause: 0);
-
         OverrideLevelParams(ItemSpawn.items.Count(), false, "", lofa);
         StartGame();
+        yield return 0.5f;
+        if (line == null) Speak("At first, it is necessary");       // a quick child has taken something already
         yield return Wait.While(() => game);
         yield return 1f;
 
+        line?.Stop();
         lofa.StopTalking();
         var cheer = Run(lofa.SaysOneOf("All things collected", "It is so funny to prepare to travel", "The great adventure is waiting for us"));
         ItemSpawn.Hide();       // the bags are shut
@@ -88,9 +102,14 @@ public sealed class Scene3 : DragGame, IStoryChapter
 
     void TellWhose(DragGame_Child thing)
     {
-        if ((int)thing.item >= phrases.Count) return;
+        if ((int)thing.item < phrases.Count) Speak(phrases[(int)thing.item]);
+    }
+
+    void Speak(string words)
+    {
+        line?.Stop();
         SoundEffectsController.StopAll();
-        Run(family.lofaController.Says(phrases[(int)thing.item], pause: 0));
+        line = Run(family.lofaController.Says(words, pause: 0));
     }
 
     /// <summary>In a wrong bag it does not stay, and the right one answers.</summary>
@@ -99,17 +118,28 @@ public sealed class Scene3 : DragGame, IStoryChapter
         bool right = base.CheckIsDropCorrect(hit2, hit);
         if (!right && hit?.Get<DragGame_Child>() is { } thing)
         {
+            next = thing;
             BagOf(thing)?.Shake();
-            TellWhose(thing);
+            wrong.Give();
         }
         return right;
+    }
+
+    /// <summary>Whoever only taps things packs, too: from the third one on they hop into their bags by themselves.</summary>
+    protected override DragGame_Parent? TargetAt(Input input)
+    {
+        if (hit?.Get<DragGame_Child>() is not { currentState: DragGame_Child_State.drag } thing) return base.TargetAt(input);
+        if (Vector2.Distance(Camera.Main!.ToWorld(input.Position), thing.defaultPosition) < tapWidth) return ++taps > vainTaps ? BagOf(thing) : null;
+        taps = 0;
+        return base.TargetAt(input);
     }
 
     /// <summary>Over the opening first, then down between the two halves of the bag.</summary>
     IEnumerator Sink(DragGame_Child thing, DragGame_Parent bag)
     {
-        thing.isInMoveNow = true;
-        yield return thing.Node.MoveTo(bag.Node.Place + over, 0.2f);
+        (thing.isInMoveNow, thing.isNeedChangeSize) = (true, false);
+        yield return thing.Node.MoveAtSpeed(bag.Node.Place + over, 9);
+        thing.isNeedChangeSize = true;      // only now it gets smaller
         thing.Land();
         yield return thing.Node.MoveTo(bag.Node.Place + inside, 0.35f).With(Eases.InQuad);
         thing.Node.On = false;
@@ -124,8 +154,14 @@ public sealed class Scene3 : DragGame, IStoryChapter
     /// <summary>Something that still lies on the bed, and its bag.</summary>
     public (DragGame_Child Thing, DragGame_Parent Goal)? Next()
     {
-        var rest = ItemSpawn.items.Where(t => !t.placed && !t.busyBack).ToArray();
-        return game && rest.Length > 0 && Chance.Of(rest) is var thing && BagOf(thing) is { } bag ? (thing, bag) : null;
+        if (!game) return null;
+        if (next == null && ItemSpawn.items.Where(t => !t.placed).ToArray() is { Length: > 0 } rest) next = Chance.Of(rest);
+        return next != null && BagOf(next) is { } bag ? (next, bag) : null;
+    }
+
+    public void AskAgain()
+    {
+        if (Next() is var (thing, _)) TellWhose(thing);
     }
 
     void Hint()

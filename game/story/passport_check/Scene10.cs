@@ -34,6 +34,7 @@ public sealed class Scene10 : DragGame, IStoryChapter
     /// <summary>The officer tells that it was a wrong one, and nothing can be taken.</summary>
     bool isSay;
     Routine? hint, giving;
+    WrongAnswer wrong = null!;
 
     protected override void OnStart()
     {
@@ -48,6 +49,7 @@ public sealed class Scene10 : DragGame, IStoryChapter
         family = new("Loffa", mama: "WumpoMama", papa: "WumpoPapa");
         family.Sort();
         officer = Helpers.Find<PlayerController>("Giraffe")!;
+        wrong = new() { say = () => Correct("gf-3"), wish = () => Correct("gf-2") };
         Run(Process());
     }
 
@@ -79,18 +81,20 @@ public sealed class Scene10 : DragGame, IStoryChapter
 
         foreach (var (who, name, taking) in new[] { (mama, "Mama", 2.5f), (kavuk, "Kavuk", 1), (lofa, "Lofa", 1), (papa, "Papa", 2.25f) })
         {
-            if (turn > 0) yield return Arrive(who);
+            if (turn > 0) ComeUp(who);
             yield return officer.Says("gf-2", pause: 0);
+            yield return Wait.While(who.WalkCheck);
+            PlaySteps(false);
             currentPlayer = who.playerType;
             yield return Check();
 
+            if (who == papa) yield return officer.Says("gf-4", pause: 0);
             who.animPlayer!.Play(name + "TakePassport");
             yield return taking;
             Eyes(who).LookAtStop();
             PlaySteps(true);
             who.Walk("FinishWayPoint");
             turn++;
-            if (who != papa) yield return 1.1f;
         }
         World.Current.Saved.Set("PassportGameType", gameType == GameType.drag ? 1 : 0);
         yield return 4f;
@@ -98,15 +102,14 @@ public sealed class Scene10 : DragGame, IStoryChapter
         GameProgress.Finish(card);
     }
 
-    IEnumerator Arrive(PlayerController who)
+    /// <summary>While the one before still leaves.</summary>
+    void ComeUp(PlayerController who)
     {
         who.Walk("TableWayPoint");
         LookAt(officer, who.Node);
-        yield return Wait.While(who.WalkCheck);
-        PlaySteps(false);
     }
 
-    /// <summary>From the child's part to "everything is fine".</summary>
+    /// <summary>From the child's part to the officer's stamp.</summary>
     IEnumerator Check()
     {
         if (gameType == GameType.stamp) table.On = passports[turn].Node.On = true;
@@ -125,7 +128,6 @@ public sealed class Scene10 : DragGame, IStoryChapter
         yield return 0.3f;
         AudioController.PlaySound("shtamp");
         yield return 1.5f;
-        yield return officer.Says("gf-4", pause: 0);
     }
 
     IEnumerator BringTray()
@@ -223,13 +225,17 @@ public sealed class Scene10 : DragGame, IStoryChapter
         who.animPlayer!.Play(name + "GivePassport");
     }
 
-    /// <summary>"That is not right!" Until that is said nothing can be taken.</summary>
     void Refuse()
     {
-        if (isSay) return;
+        if (!isSay) wrong.Give();
+    }
+
+    /// <summary>"That is not right!" Until that is said nothing can be taken.</summary>
+    void Correct(string phrase)
+    {
         isSay = true;
         SwitchPassportColliders(false);
-        Run(Say("gf-3"));
+        Run(Say(phrase));
     }
 
     IEnumerator Say(string phrase)
@@ -276,5 +282,7 @@ public sealed class Scene10 : DragGame, IStoryChapter
     DragGame_Child? Wanted => Array.Find(Things, t => t.type == currentPlayer);
 
     public (DragGame_Child Thing, DragGame_Parent Goal)? Next() =>
-        game && !isSay && Wanted is { busyBack: false } thing ? (thing, gameType == GameType.drag ? desk : passports[turn]) : null;
+        game && partsLeft > 0 && !isSay && Wanted is { } thing ? (thing, gameType == GameType.drag ? desk : passports[turn]) : null;
+
+    public void AskAgain() => Run(officer.Says("gf-2", pause: 0));
 }

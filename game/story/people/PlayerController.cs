@@ -42,10 +42,12 @@ public sealed class PlayerController : PointWalker
         return talks;
     }
 
+    /// <summary>The line is over also for whoever waits for its end: it does not begin anew.</summary>
     public void StopTalking()
     {
         SoundEffectsController.StopAll();
         line = null;
+        lines++;
         MoveMouth(false);
     }
 

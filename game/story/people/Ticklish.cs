@@ -13,8 +13,12 @@ sealed class Ticklish : Component, IPress
             Node.PunchSize(0.06f, 0.6f, swings: 3);
             AudioController.PlaySound("tap_bag");
         }
-        if (animator.Current is not ("idle" or "idle_sit")) return;
-        animator.Play(animator.Current == "idle" ? "glad" : "glad_sit");
+        if (animator.Current is "idle" or "idle_sit") Laugh();
+    }
+
+    public void Laugh()
+    {
+        animator.Play(animator.Current is "idle_sit" or "talk_sit" ? "glad_sit" : "glad");
         AudioController.PlaySound(laugh, volume_override: AnswersTap.laughing);
     }
 }
