@@ -5,9 +5,13 @@ namespace Engine;
 /// <summary>
 /// What the game remembers: numbers and texts by name, in one JSON file. Written beside and renamed, so a kill at
 /// any moment leaves the old or the new file, never half of one. A broken file is kept aside and play starts afresh.
+/// Virus scanners and backups hold a file for a moment: it is tried again then. What could not be read at all is never
+/// written over.
 /// </summary>
 public sealed class SavedValues
 {
+    const int Patience = 1000, Pause = 100;      // milliseconds
+
     readonly string? file;
     readonly Dictionary<string, object> values = [];
     bool changed;
@@ -17,20 +21,53 @@ public sealed class SavedValues
     public SavedValues(string? file)
     {
         this.file = file;
-        if (file == null || !File.Exists(file)) return;
+        if (file == null) return;
+        byte[]? text = null;
+        string? fault = Patiently(() => text = Bytes(file));
+        IsLocked = fault != null;
+        if (fault != null) Log.Warning($"saved values cannot be read, and nothing is written over them: {fault}");
+        else if (text != null) Understand(file, text);
+    }
+
+    /// <summary>The file is there and cannot be read. This run keeps nothing, so that what was played before is not lost.</summary>
+    public bool IsLocked { get; private set; }
+
+    static byte[]? Bytes(string file)
+    {
+        try { return File.ReadAllBytes(file); }
+        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException) { return null; }     // the first run
+    }
+
+    void Understand(string file, byte[] text)
+    {
         try
         {
-            using var json = JsonDocument.Parse(File.ReadAllBytes(file));
+            using var json = JsonDocument.Parse(text);
             foreach (var p in json.RootElement.EnumerateObject())
                 if (Read(p.Value) is { } value) values[p.Name] = value;
         }
-        catch (Exception e) when (e is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e is JsonException or InvalidOperationException)
         {
             values.Clear();
-            Log.Warning($"saved values could not be read and are kept aside: {e.Message}");
-            try { File.Move(file, file + ".broken", true); }
-            catch (Exception again) when (again is IOException or UnauthorizedAccessException) { }
+            Log.Warning($"saved values are broken and are kept aside: {e.Message}");
+            IsLocked = Patiently(() => File.Move(file, file + ".broken", true)) != null;
         }
+    }
+
+    /// <returns>What was in the way to the end; null if it went well.</returns>
+    static string? Patiently(Action work)
+    {
+        for (int waited = 0; ; waited += Pause)
+            try
+            {
+                work();
+                return null;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                if (waited >= Patience) return e.Message;
+                Thread.Sleep(Pause);
+            }
     }
 
     static object? Read(JsonElement value) => value.ValueKind switch
@@ -67,15 +104,18 @@ public sealed class SavedValues
     /// <summary>Writes what changed, and is back when the file is safe.</summary>
     public void Save()
     {
-        changed |= !writing.Result;     // older values must not land on newer ones; what failed is tried once more
+        writing.Wait();     // older values must not land on newer ones
         SaveSoon();
         writing.Wait();
     }
 
-    /// <summary>Called at the end of each frame. A slow disk does not hold the game up; what changes meanwhile waits for the next time.</summary>
+    /// <summary>
+    /// Called at the end of each frame. A slow disk does not hold the game up; what changes meanwhile, and what could not
+    /// be written, waits for the next time.
+    /// </summary>
     public void SaveSoon()
     {
-        if (!changed || file == null || !writing.IsCompleted) return;
+        if (file == null || IsLocked || !writing.IsCompleted || (!changed && writing.Result)) return;
         changed = false;
         writing = WriteAside(file, ToJson());
     }
@@ -85,7 +125,7 @@ public sealed class SavedValues
 
     static bool Write(string file, byte[] text)
     {
-        try
+        string? fault = Patiently(() =>
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             using (var stream = new FileStream(file + ".new", FileMode.Create))
@@ -94,13 +134,9 @@ public sealed class SavedValues
                 stream.Flush(true);
             }
             File.Move(file + ".new", file, true);
-            return true;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Once($"saved values could not be written: {e.Message}");
-            return false;
-        }
+        });
+        if (fault != null) Log.Once($"saved values could not be written: {fault}");
+        return fault == null;
     }
 
     byte[] ToJson()
