@@ -20,6 +20,8 @@ abstract class WindowCanvas : IDisposable
         return Surface.Canvas;
     }
 
+    /// <summary>More would be slow.</summary>
+    public virtual int MostPixels => int.MaxValue;
     protected abstract SKSurface Create(int width, int height);
     public abstract void Show();
     public virtual void Dispose() => Surface?.Dispose();
@@ -80,7 +82,7 @@ sealed unsafe class GlCanvas : WindowCanvas
     }
 }
 
-/// <summary>Draws in memory and hands the finished picture to the window.</summary>
+/// <summary>Draws in memory and hands the finished picture to the window, which stretches it on a very large screen.</summary>
 sealed unsafe class MemoryCanvas : WindowCanvas
 {
     readonly SDL_Window* window;
@@ -91,6 +93,8 @@ sealed unsafe class MemoryCanvas : WindowCanvas
     /// <summary>None, if this system shows only what a card has drawn.</summary>
     public static MemoryCanvas? Open(SDL_Window* window) => SDL_GetWindowSurface(window) == null ? null : new(window);
 
+    public override int MostPixels => 1920 * 1080;
+
     protected override SKSurface Create(int width, int height)
     {
         SDL_DestroySurface(pixels);
@@ -100,7 +104,9 @@ sealed unsafe class MemoryCanvas : WindowCanvas
 
     public override void Show()
     {
-        SDL_BlitSurface(pixels, null, SDL_GetWindowSurface(window), null);
+        var shown = SDL_GetWindowSurface(window);
+        if (shown->w == pixels->w && shown->h == pixels->h) SDL_BlitSurface(pixels, null, shown, null);
+        else SDL_BlitSurfaceScaled(pixels, null, shown, null, SDL_ScaleMode.SDL_SCALEMODE_LINEAR);
         SDL_UpdateWindowSurface(window);
     }
 

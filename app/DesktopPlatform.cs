@@ -12,11 +12,13 @@ sealed class DesktopPlatform(Window window) : Platform
     Network network;
     long networkAsked = -NetworkHoldsFor;
 
-    /// <summary>The first of the languages that the player told the system.</summary>
-    public static unsafe string SystemLanguage()
+    /// <summary>The languages that the player told the system, the best one first.</summary>
+    public static unsafe string[] SystemLanguages()
     {
         using var locales = SDL_GetPreferredLocales();
-        return locales is { Count: > 0 } && Marshal.PtrToStringUTF8((nint)locales[0].language) is { } language ? language : "en";
+        var languages = new string[locales?.Count ?? 0];
+        for (int i = 0; i < languages.Length; i++) languages[i] = Marshal.PtrToStringUTF8((nint)locales![i].language) ?? "";
+        return languages;
     }
 
     /// <summary>Where this system keeps what programs remember; null if it gives no place.</summary>

@@ -12,7 +12,7 @@ public sealed record Options
         --set NAME            shows the older build of a scene: Story, Cabin, Classic
         --language ru         speaks and writes this language
         --packs FOLDER        takes more languages from there, or from an https address
-        --size 1280x720       size of the window or of the pictures
+        --size 1280x720       size of the window or of the pictures; else the window fills most of the screen
         --data FOLDER         keeps saved values there
         --phone               plays as on a phone, with advertisements of paper
         --seed N              makes all chance the same in every run
@@ -37,8 +37,7 @@ public sealed record Options
     public string? Language { get; init; }
     public string? Packs { get; init; }
     public string? MakePacks { get; init; }
-    public int Width { get; init; } = 1280;
-    public int Height { get; init; } = 720;
+    public (int Width, int Height)? Size { get; init; }
     public string? Data { get; init; }
     public bool Phone { get; init; }
     public int? Seed { get; init; }
@@ -102,7 +101,7 @@ public sealed record Options
         string[] sides = text.Split('x');
         return sides.Length == 2 && int.TryParse(sides[0], out int width) && int.TryParse(sides[1], out int height)
                 && width is >= 16 and <= 16384 && height is >= 16 and <= 16384
-            ? options with { Width = width, Height = height }
+            ? options with { Size = (width, height) }
             : throw new WrongStart($"--size needs something like 1280x720, not \"{text}\".");
     }
 }

@@ -1,6 +1,7 @@
 using Airport.App;
 
 Log.Written += (level, text) => (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
+AppDomain.CurrentDomain.UnhandledException += (_, e) => Complaint.Show("The game has stopped because of a fault. What was played is kept.");
 LargeMemory.GiveBackAtOnce();
 try
 {
@@ -13,5 +14,6 @@ try
 catch (WrongStart e)
 {
     Console.Error.WriteLine(e.Message);
+    Complaint.Show(e.Message);
     return 1;
 }

@@ -23,47 +23,60 @@ sealed class Session(Options options)
             throw new WrongStart($"There is no scene {scene}. There are: {string.Join(", ", SceneBook.Playable.Order())}; for developers: {string.Join(", ", SceneBook.ForDevelopers.Order())}.");
         if (options.Packs is { } packs && !Platform.IsPage(packs) && !Directory.Exists(packs)) throw new WrongStart($"--packs needs a folder or an https address; there is no folder {packs}.");
 
+        string? data = options.Data ?? (options.IsFast ? null : DesktopPlatform.SystemDataFolder());
+        using var folder = data == null ? null : DataFolder.Hold(data);
+        if (data != null && folder == null) return options.IsFast ? throw new WrongStart($"The game is open, and keeps its values in {data}, too.") : 0;
+        var saved = GameRun.SavedIn(data);
+        if (saved.IsLocked) throw new WrongStart($"What was played before cannot be read: another program uses the files in {data}. Please try again in a moment.");
+        // whoever names a language at the start means it, whatever was chosen in an earlier run
+        if (options.Language != null) saved.Delete(Languages.settings_lang_pref);
+
         // The start picture is read while the system opens the window, and is seen before the rest of the game is read.
         if (!options.IsFast) _ = Task.Run(() => Pictures.Bounds(startPicture));
-        using var window = options.IsFast ? null : new Window(options.Width, options.Height, options.OpenGl || GlCanvas.HasCard);
+        using var window = options.IsFast ? null : new Window(options.Size, saved.GetInt(Window.FullScreen) == 1, options.OpenGl || GlCanvas.HasCard);
         window?.Greet(startPicture);
         _ = Task.Run(() => Movements.People);       // the first scene has people in it
         if (options.Figures) Figures.Reached("first picture");
-        var (width, height) = window?.Pixels ?? (options.Width, options.Height);
+        var (width, height) = window?.Pixels ?? options.Size ?? (1280, 720);
+        string[] languages = options.Language != null ? [options.Language] : window != null ? DesktopPlatform.SystemLanguages() : [];
         var world = GameRun.Start(new()
         {
             Scene = options.Scene, Set = options.Set, Packs = options.Packs, Width = width, Height = height, IsFast = options.IsFast,
-            Seed = options.Seed ?? Environment.TickCount,
+            Saved = saved, Seed = options.Seed ?? Environment.TickCount,
             Ads = options.Phone ? new PaperAds() : null,
             Platform = window == null
-                ? new Platform { System = System, Language = options.Language ?? "en", DataFolder = options.Data }
+                ? new Platform { System = System, Language = languages.FirstOrDefault("en"), DataFolder = data }
                 : new DesktopPlatform(window)
                 {
                     System = System,
-                    Language = options.Language ?? DesktopPlatform.SystemLanguage(),
-                    DataFolder = options.Data ?? DesktopPlatform.SystemDataFolder(),
+                    Language = languages.FirstOrDefault("en"), OtherLanguages = languages,
+                    DataFolder = data,
                 },
         });
-        if (options.Language != null)
-        {
-            // which languages lie in packs is only known later
-            if (!Languages.IsAvailable(Languages.GetOSLanguage()) && !ZUBSettings.AllowedAssetBundles())
-                throw new WrongStart($"The game does not speak \"{options.Language}\", only {string.Join(", ", Languages.available_languages)}: give the two letters of one.");
-            // whoever names a language at the start means it, whatever was chosen in an earlier run
-            world.Saved.Delete(Languages.settings_lang_pref);
-        }
+        // which languages lie in packs is only known later
+        if (options.Language != null && !Languages.IsAvailable(Languages.GetOSLanguage()) && !ZUBSettings.AllowedAssetBundles())
+            throw new WrongStart($"The game does not speak \"{options.Language}\", only {string.Join(", ", Languages.available_languages)}: give the two letters of one.");
 
+        if (window != null) ShowName(window);
         using var speaker = window == null ? null : new Speaker();
         if (window != null) window.SoundCardsChanged += speaker!.TryOpen;
         if (window != null) world.Scenes.ActiveChanged += (_, _) => LargeMemory.GiveBack();
-        try { Play(world, window, script); }
+        try { Play(world, window, script, folder); }
         catch (PlayerLeaves) { }
         window?.Hide();
         world.Close();
         return errors > 0 ? 1 : 0;
     }
 
-    void Play(World world, Window? window, Script? script)
+    /// <summary>The window is called as the game is in the language that it speaks.</summary>
+    static void ShowName(Window window)
+    {
+        void Show() => window.Name = LocalizationManager.GetString("game_name", AirportGame.Title);
+        LocalizationManager.OnTextLoaded += _ => Show();
+        if (LocalizationManager.localization_text != null) Show();
+    }
+
+    void Play(World world, Window? window, Script? script, DataFolder? folder)
     {
         Film? film = null;
         var figures = options.Figures ? new Figures(world) : null;
@@ -75,6 +88,7 @@ sealed class Session(Options options)
             {
                 if (window.Show(world)) figures?.Drawn();
                 window.Wait(world);
+                if (folder is { WasCalled: true }) window.ComeToFront();
             }
             figures?.Waited();
             if (world.QuitAsked || window is { IsClosed: true }) throw new PlayerLeaves();

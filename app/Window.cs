@@ -23,39 +23,64 @@ sealed unsafe partial class Window : IDisposable
 
     public bool IsClosed { get; private set; }
 
+    /// <param name="size">null: as large as the screen has room for.</param>
     /// <param name="card">Rather draws with the graphics card than in memory.</param>
     /// <exception cref="WrongStart">There is no display.</exception>
-    public Window(int width, int height, bool card)
+    public Window((int Width, int Height)? size, bool fullScreen, bool card)
     {
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);        // a touch must not come a second time as a mouse
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1"u8);         // when the game is started once more
         SDL_SetAppMetadata(Title, null, "loffas-airport");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new WrongStart($"There is no display to open a window on ({SDL_GetError()}).");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
 
         if (!card) SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
-        canvas = Open(width, height, card) ?? Open(width, height, !card)
+        var (width, height) = size ?? Room();
+        var full = fullScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0;
+        canvas = Open(width, height, card, full) ?? Open(width, height, !card, full)
             ?? throw new WrongStart($"No window can be opened ({SDL_GetError()}).");
         SDL_SetWindowMinimumSize(window, 160, 120);
     }
 
-    WindowCanvas? Open(int width, int height, bool card)
+    /// <summary>Nearly all that taskbars leave of the screen, in the shape of the pictures; the frame of the window needs some, too.</summary>
+    static (int, int) Room()
     {
-        const SDL_WindowFlags always = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        window = SDL_CreateWindow(Title, width, height, card ? always | SDL_WindowFlags.SDL_WINDOW_OPENGL : always);
+        SDL_Rect free;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free)) return (1280, 720);
+        float part = 0.9f * Math.Min(free.w / 16f, free.h / 9f);
+        return ((int)(16 * part), (int)(9 * part));
+    }
+
+    WindowCanvas? Open(int width, int height, bool card, SDL_WindowFlags flags)
+    {
+        flags |= SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        window = SDL_CreateWindow(Title, width, height, card ? flags | SDL_WindowFlags.SDL_WINDOW_OPENGL : flags);
         if (window == null) return null;
         WindowCanvas? opened = card ? GlCanvas.Open(window) : MemoryCanvas.Open(window);
         if (opened == null) SDL_DestroyWindow(window);
         return opened;
     }
 
+    /// <summary>The size of the picture. On a very large screen that is less than the window has.</summary>
     public (int Width, int Height) Pixels
     {
         get
         {
             int width, height;
             SDL_GetWindowSizeInPixels(window, &width, &height);
-            return (width, height);
+            double part = Math.Min(1, Math.Sqrt((double)canvas.MostPixels / Math.Max(1, width * height)));
+            return ((int)(width * part), (int)(height * part));
+        }
+    }
+
+    /// <summary>Pixels of the picture for each step of the mouse.</summary>
+    float Density
+    {
+        get
+        {
+            int width, height;
+            return SDL_GetWindowSize(window, &width, &height) && width > 0 ? (float)Pixels.Width / width : 1;
         }
     }
 
@@ -66,7 +91,7 @@ sealed unsafe partial class Window : IDisposable
             SDL_Rect safe;
             int width, height;
             if (!SDL_GetWindowSafeArea(window, &safe) || !SDL_GetWindowSize(window, &width, &height)) return default;
-            float density = SDL_GetWindowPixelDensity(window);
+            float density = Density;
             return new(safe.x * density, safe.y * density, (width - safe.x - safe.w) * density, (height - safe.y - safe.h) * density);
         }
     }
@@ -132,6 +157,14 @@ sealed unsafe partial class Window : IDisposable
             still = 0;
             Hear(e, world);
         }
+    }
+
+    public string Name { set => SDL_SetWindowTitle(window, value); }
+
+    public void ComeToFront()
+    {
+        if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
     }
 
     /// <summary>The window is gone at once, however long the game takes to end.</summary>

@@ -7,6 +7,10 @@ namespace Airport.App;
 sealed unsafe partial class Window
 {
     const long Mouse = 0;       // fingers have numbers from 1
+    int buttons;                // small hands press any of them, and several at once
+
+    /// <summary>The saved value that says whether the window filled the screen.</summary>
+    public const string FullScreen = "FullScreen";
 
     /// <summary>A sound card was plugged in or out.</summary>
     public event Action? SoundCardsChanged;
@@ -14,7 +18,7 @@ sealed unsafe partial class Window
     void Hear(in SDL_Event e, World world)
     {
         var input = world.Input;
-        float density = SDL_GetWindowPixelDensity(window);
+        float density = Density;
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
@@ -22,11 +26,13 @@ sealed unsafe partial class Window
                 IsClosed = true;
                 break;
 
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
+                buttons |= 1 << e.button.button;
                 input.PointerDown(Mouse, e.button.x * density, e.button.y * density);
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                input.PointerUp(Mouse, e.button.x * density, e.button.y * density);
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                buttons &= ~(1 << e.button.button);
+                if (buttons == 0) input.PointerUp(Mouse, e.button.x * density, e.button.y * density);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 input.PointerMove(Mouse, e.motion.x * density, e.motion.y * density);
@@ -52,6 +58,8 @@ sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.scancode == SDL_Scancode.SDL_SCANCODE_F11:
                 if (!e.key.repeat) SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN: world.Saved.Set(FullScreen, 1); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN: world.Saved.Set(FullScreen, 0); break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(e.key.scancode) is { } key:
                 input.KeyDown(key);
                 break;
@@ -62,14 +70,19 @@ sealed unsafe partial class Window
                 input.Type(e.text.GetText() ?? "");
                 break;
 
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: input.FocusChanged(true); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: input.FocusChanged(false); break;
+            // a window behind another one waits like one that was put away: nobody sees the child's game go on
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                input.FocusChanged(true);
+                input.Minimised(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                buttons = 0;
+                input.FocusChanged(false);
+                input.Minimised(true);
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: input.Minimised(true); break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
             case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
-                input.Minimised(false);
-                isStale = true;
-                break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 isStale = true;

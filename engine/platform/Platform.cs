@@ -23,6 +23,8 @@ public class Platform
 
     /// <summary>The two letters of the language the machine speaks, such as "en" or "ru".</summary>
     public string Language { get; init; } = "en";
+    /// <summary>What its player also understands, the best one first.</summary>
+    public IReadOnlyList<string> OtherLanguages { get; init; } = [];
 
     /// <summary>What the clock on the wall shows. The game asks for it through <see cref="Time.OnTheWall"/>.</summary>
     public Func<DateTime> Clock { get; init; } = () => DateTime.Now;

@@ -6,8 +6,8 @@ public sealed record WorldOptions
 {
     /// <summary>null: nothing but empty scenes.</summary>
     public ISceneSource? Scenes { get; init; }
-    /// <summary>Where saved values go; null: they end with the run.</summary>
-    public string? SavedFile { get; init; }
+    /// <summary>What the game remembers. Without a file it ends with the run.</summary>
+    public SavedValues Saved { get; init; } = new(null);
     public int Seed { get; init; } = 1;
     /// <summary>Names of the sorting layers, back to front.</summary>
     public IReadOnlyList<string> Layers { get; init; } = ["Default"];
@@ -48,7 +48,7 @@ public sealed partial class World
     public Stage Scenes { get; }
     public Input Input { get; }
     public Colliders Colliders { get; } = new();
-    public SavedValues Saved { get; }
+    public SavedValues Saved => Options.Saved;
     public Background Background { get; } = new();
     internal Routines Routines { get; } = new();
     internal DelayedCalls Calls { get; } = new();
@@ -65,7 +65,6 @@ public sealed partial class World
     {
         Current = this;
         Options = options;
-        Saved = new(options.SavedFile);
         Input = new(this);
         Screen = new(options.Width, options.Height);
         Scenes = new(this);

@@ -16,6 +16,8 @@ public sealed record GameOptions
     /// <summary>Played faster than the clock.</summary>
     public bool IsFast { get; init; }
     public Platform Platform { get; init; } = new();
+    /// <summary>What was remembered, if it was read before the start.</summary>
+    public SavedValues? Saved { get; init; }
     /// <summary>The advertising of a phone; a desktop has none.</summary>
     public ADS.IAdService? Ads { get; init; }
 }
@@ -30,13 +32,16 @@ public static class GameRun
         "Salon/Character_MG", "Salon/Character_FG", "Level/BeforeCharacters", "Interface", "UI", "LofaFlight",
     ];
 
+    /// <param name="folder">null: nothing is kept after the run.</param>
+    public static SavedValues SavedIn(string? folder) => new(folder == null ? null : Path.Combine(folder, "saved.json"));
+
     public static World Start(GameOptions options)
     {
         var platform = options.Platform;
         var world = new World(new()
         {
             Scenes = new SceneBook(InitScene.Name, options.Set),
-            SavedFile = platform.DataFolder is { } folder ? Path.Combine(folder, "saved.json") : null,
+            Saved = options.Saved ?? SavedIn(platform.DataFolder),
             Seed = options.Seed, Layers = layers, Width = options.Width, Height = options.Height, Draws = options.Draws, IsFast = options.IsFast, Platform = platform,
         });
         if (options.Packs != null) AssetBundles.BundlesManager.TakeFrom(options.Packs);

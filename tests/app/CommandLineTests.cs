@@ -9,7 +9,7 @@ public class CommandLineTests
     {
         Assert.Equal(new Options(), Options.Read([]));
         Assert.Equal(
-            new Options { Scene = "MapNew", Set = ContentSet.Classic, Language = "ru", Width = 800, Height = 600, Seed = -7, After = 2.5, Figures = true },
+            new Options { Scene = "MapNew", Set = ContentSet.Classic, Language = "ru", Size = (800, 600), Seed = -7, After = 2.5, Figures = true },
             Options.Read(["--scene", "MapNew", "--set", "classic", "--language", "ru", "--size", "800x600", "--seed", "-7", "--after", "2.5", "--figures"]));
     }
 

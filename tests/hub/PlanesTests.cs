@@ -249,7 +249,7 @@ public sealed class PlanesTests : IDisposable
         Keep("{\"Planes\": [{\"planeId\": 1, \"runwayId\": 0, \"leftRefulingTime\": 5, \"planeState\": 6, \"globalCurentTime\": 1}]}");
         string file = Path.Combine(folder, "Planes.json");
         File.WriteAllText(file, old);
-        played.Add(new World(new() { Draws = false, SavedFile = Path.Combine(folder, "saved.json"), Platform = new() { DataFolder = folder } }));
+        played.Add(new World(new() { Draws = false, Saved = GameRun.SavedIn(folder), Platform = new() { DataFolder = folder } }));
         Assert.Equal(plane, Assert.Single(JSONSerializator.GetSavedPlanes()).planeId);
         Assert.False(File.Exists(file));
         File.WriteAllText(file, "{\"Planes\": []}");

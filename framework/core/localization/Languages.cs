@@ -75,20 +75,26 @@ public static partial class Languages
     }
 
     /// <summary>The machine's language, or none if the game has no name for it.</summary>
-    public static Language GetOSLanguage() => FinlterNotSupported(letters.GetValueOrDefault(World.Current.Options.Platform.Language));
+    public static Language GetOSLanguage() => Named(World.Current.Options.Platform.Language);
+
+    static Language Named(string twoLetters) => FinlterNotSupported(letters.GetValueOrDefault(twoLetters));
 
     /// <summary>Who speaks Catalan also understands Spanish.</summary>
     public static Language FinlterNotSupported(Language systemLanguage) => systemLanguage == Language.Catalan ? Language.Spanish : systemLanguage;
 
-    /// <summary>The language to start with: the one chosen before, else the machine's, else a related one, else the main one.</summary>
+    /// <summary>The language to start with: the one chosen before, else the first of the machine's that is spoken here or has a relative here, else the main one.</summary>
     public static Language DetectLanguage(bool checkAvailable = true)
     {
         var saved = (Language)World.Current.Saved.GetInt(settings_lang_pref);
         if (saved != Language.None && IsAvailable(saved)) return saved;
         var system = GetSystemLanguage();
-        if (!checkAvailable || IsAvailable(system)) return system;
-        system = GetOverrideLanguage(system);
-        return IsAvailable(system) ? system : GetMainLanguage();
+        if (!checkAvailable) return system;
+        foreach (var lang in World.Current.Options.Platform.OtherLanguages.Select(Named).Prepend(system))
+        {
+            if (IsAvailable(lang)) return lang;
+            if (IsAvailable(GetOverrideLanguage(lang))) return GetOverrideLanguage(lang);
+        }
+        return GetMainLanguage();
     }
 
     /// <summary>A language that the speakers of another one mostly understand.</summary>

@@ -1,0 +1,25 @@
+using Airport.App;
+
+namespace Tests;
+
+public class DataFolderTests
+{
+    [Fact]
+    public async Task Only_one_program_plays_in_a_folder_and_a_second_start_calls_it()
+    {
+        string folder = Path.Combine(Directory.CreateTempSubdirectory("data").FullName, "new");
+        var first = DataFolder.Hold(folder)!;
+        Assert.False(first.WasCalled);
+        var second = Task.Run(() => DataFolder.Hold(folder), TestContext.Current.CancellationToken);
+        while (!first.WasCalled) await Task.Delay(20, TestContext.Current.CancellationToken);
+        Assert.Null(await second);
+
+        // one that is just closing does not answer: the next start waits until it has written all
+        var third = Task.Run(() => DataFolder.Hold(folder), TestContext.Current.CancellationToken);
+        await Task.Delay(300, TestContext.Current.CancellationToken);
+        Assert.False(third.IsCompleted);
+        first.Dispose();
+        using var held = await third;
+        Assert.NotNull(held);
+    }
+}
