@@ -49,7 +49,7 @@ sealed class Session(Options options)
                 : new DesktopPlatform(window)
                 {
                     System = System,
-                    Language = languages.FirstOrDefault("en"), OtherLanguages = languages,
+                    Language = languages.FirstOrDefault("en"), OtherLanguages = [.. languages.Skip(1)],
                     DataFolder = data,
                 },
         });

@@ -85,7 +85,7 @@ public sealed class Input
         pressed.Clear();
         foreach (var key in pressedNext) pressed.Add(key);
         pressedNext.Clear();
-        if (pressed.Count > 0) LastTouched = Time.RealNow;
+        if (pressed.Count + typed.Count > 0) LastTouched = Time.RealNow;
         while (events.TryDequeue(out var e))
         {
             if (e.Kind == Kind.Down) Down(e);

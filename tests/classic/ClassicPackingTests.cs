@@ -113,13 +113,14 @@ public class ClassicPackingTests
     }
 
     [Fact]
-    public void The_ways_out_are_the_house_and_Escape()
+    public void The_house_leads_out_and_Escape_only_pauses()
     {
         var (world, finger, _) = Open(isTwoPlus: true);
         finger.Tap("map");
         Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.Menu, 10));
         (world, finger, _) = Open(isTwoPlus: true);
         finger.Press(Key.Escape);
-        Assert.True(finger.Until(() => world.QuitAsked, 1));
+        finger.Wait(1);
+        Assert.True(PauseManager.IsPaused() && !world.QuitAsked);
     }
 }

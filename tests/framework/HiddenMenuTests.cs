@@ -65,6 +65,18 @@ public class HiddenMenuTests
     }
 
     [Fact]
+    public void Who_came_by_chance_is_soon_back()
+    {
+        finger.Press(Key.F1);
+        Assert.True(finger.Until(() => IsIn(HiddenInformation.MenuScene), 5));
+        finger.Wait(8);
+        world.Input.Type("q");
+        finger.Wait(8);
+        Assert.True(IsIn(HiddenInformation.MenuScene));     // somebody types
+        Assert.True(finger.Until(() => IsIn(nameof(Scenes.MainScene)), 5));
+    }
+
+    [Fact]
     public void Without_a_code_it_stays_shut()
     {
         ZUBSettings.settings.hidden_menu_code = "";

@@ -11,13 +11,15 @@ public class LocalizationTests
     [InlineData("uk", 0, "English Ukrainian Russian", Language.Ukrainian)]
     [InlineData("lv", 0, "German English", Language.English)]
     [InlineData("ca", 0, "English Spanish", Language.Spanish)]
+    [InlineData("de fr ru", 0, "English Russian", Language.Russian)]       // the player's third language
     [InlineData("af", 0, "German French", Language.German)]                // no English: the first one
     [InlineData("de", 0, "", Language.English)]
     [InlineData("de", 27, "German Polish", Language.Polish)]               // chosen before
     [InlineData("de", 27, "German English", Language.German)]              // chosen before, but gone
     public void The_first_language_suits_the_player(string machine, int saved, string available, Language expected)
     {
-        var world = new World(new() { Draws = false, Platform = new() { Language = machine } });
+        string[] machines = machine.Split(' ');
+        var world = new World(new() { Draws = false, Platform = new() { Language = machines[0], OtherLanguages = machines[1..] } });
         ZUBSettings.settings.available_languages = [.. available.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Enum.Parse<Language>)];
         if (saved != 0) world.Saved.Set(settings_lang_pref, saved);
         Assert.Equal(expected, DetectLanguage());

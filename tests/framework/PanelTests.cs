@@ -106,6 +106,11 @@ public class PanelTests
     {
         finger.Find("Pause").Destroy();     // Escape belongs to one thing in a scene
         new Node("quit menu").Add(new QuitMenu());
+        finger.Tap("settings");
+        finger.Wait(0.5);
+        finger.Press(Key.Escape);
+        finger.Wait(0.5);
+        Assert.False(WarningPanel.IsShown || finger.Find("Settings").Need<SettingsPanel>().isVisible);
         finger.Press(Key.Escape);
         Assert.True(WarningPanel.IsShown);
         finger.Press(Key.Escape);

@@ -2,11 +2,14 @@ using SkiaSharp;
 
 namespace ZUB;
 
-/// <summary>Asks for the code, which can be typed at once. Enter checks it, Escape leaves; who guesses has to wait now and then.</summary>
+/// <summary>
+/// Asks for the code, which can be typed at once. Enter checks it, Escape leaves; who guesses has to wait now and then.
+/// A child that came here by hitting keys is soon back in its game.
+/// </summary>
 sealed class AccessGate : Component
 {
     const int guesses = 5;
-    const double pause = 10;
+    const double pause = 10, patience = 10;
 
     static readonly SKColor grey = new(190, 200, 200);
     static readonly TextStyle words = new() { Size = 26, Colour = SKColors.Black, BestFit = true };
@@ -41,7 +44,8 @@ sealed class AccessGate : Component
     protected override void OnUpdate()
     {
         title.Text = Left > 0 ? $"Too many guesses: wait {Math.Ceiling(Left)} s" : "Code for developers";
-        if (World.Current.Input.Pressed(Key.Escape)) HiddenMenuScene.Back();
+        bool forgotten = Time.RealNow - Math.Max(World.Current.Input.LastTouched, tried.Value.ShutUntil) > patience;
+        if (forgotten || World.Current.Input.Pressed(Key.Escape)) HiddenMenuScene.Back();
     }
 
     void Check(string typed)

@@ -1,6 +1,6 @@
 namespace ZUB;
 
-/// <summary>Escape asks whether to leave the game; a second Escape takes the question back.</summary>
+/// <summary>Escape closes the card that is open. Without one it asks whether to leave the game; a second Escape takes the question back.</summary>
 public class QuitMenu : Component
 {
     public string localizationKey = "quit_dialogue", defaultMessage = "Do you want to quit ?";
@@ -9,7 +9,13 @@ public class QuitMenu : Component
     protected override void OnEnable() => KeyListener.AddKey(Key.Escape, ShowQuitDialogue);
     protected override void OnDisable() => KeyListener.OnKeyPressed -= ShowQuitDialogue;
 
-    void ShowQuitDialogue(Key key) { if (key == Key.Escape) ShowQuitDialogue(); }
+    void ShowQuitDialogue(Key key)
+    {
+        if (key != Key.Escape) return;
+        var card = panel is { IsOpen: true } ? null : Node.Scene.All<DialoguePanel>().FirstOrDefault(p => p.isVisible);
+        if (card != null) card.ShowPannel(false);
+        else ShowQuitDialogue();
+    }
 
     public void ShowQuitDialogue()
     {

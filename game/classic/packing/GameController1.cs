@@ -109,9 +109,4 @@ public sealed class GameController1 : Component
         LetLoffaSpeak(XRay.Wanted.Any() ? "KeepGoing" : Chance.OneIn(2) ? "Well Done" : "Excellent");
         return true;
     }
-
-    protected override void OnUpdate()
-    {
-        if (World.Current.Input.Pressed(Key.Escape)) World.Current.Quit();
-    }
 }
