@@ -16,6 +16,9 @@ public class FlightControlTests
         return (world, finger);
     }
 
+    static FlightControl.PlaneManager Planes => FlightControl.PlaneManager.Instance!;
+    static FlightControl.InputManager Taps => FlightControl.InputManager.Instance!;
+
     /// <summary>A slow child: a tap every two and a half seconds, and every fourth goes to a wrong place.</summary>
     static void Play(Finger finger, Random chance, Func<bool> ends, double limit)
     {
@@ -40,11 +43,16 @@ public class FlightControlTests
     {
         var (world, finger) = Open(map, seed: map + 1);
         var game = GameManager.Instance!;
+        finger.OnFrame = GamePlay.NobodyTalksAcross;
         Play(finger, new(map), () => GameManager.IsOver, 130);
         Assert.Equal((game.MapScript.TargetLandPlane, true, false), (game.Score, game.PanelWin.On, game.GameOver.On));
         finger.Wait(1);
         Assert.True(game.Loffa.On, "nobody is glad");
-        finger.Tap("home");
+        Assert.False(game.pause.On);
+        // the corner, and the card that Escape opens, are worth as much as the house of the card
+        if (map == 2) finger.Press(Key.Escape);
+        finger.Wait(0.5);
+        finger.Tap(map switch { 1 => "map", 2 => "button_home", _ => "home" });
         GamePlay.EndsOnTheMap(world, finger, GameCard.Of(Scenes.FlightControl)!);
         Assert.Equal(map + 1, world.Saved.GetInt("levelIndex"));
     }
@@ -85,6 +93,43 @@ public class FlightControlTests
         }
     }
 
+    /// <summary>The finger comes down on its middle, whatever lies below, and not just somewhere on it.</summary>
+    [Fact]
+    public void A_plane_can_be_tapped_over_a_landing_place_and_sent_also_when_it_is_too_near()
+    {
+        var (_, finger) = Open(1, 1);
+        PlaneController plane = null!;
+        Assert.True(finger.Until(() => (plane = Planes.PlanesObjectInstances.Find(p => p.IsFree && p.Colour == "green")!) != null, 60));
+        var runway = GameManager.Instance!.MapScript.PlacesFor(plane.CurrentState).Find(a => a.colour == "green")!;
+        var point = runway.Node.GetBelow<TapPoint>()!.Node.Parent!;
+        void TapPlane()
+        {
+            finger.TapAt(Camera.Main!.ToScreen(plane.body.Node.Place));
+            Assert.Equal(plane, Taps.PlaneScript);
+        }
+        plane.Node.Place = point.Place + new Vector2(0, 1.6f);
+        TapPlane();
+        plane.Node.Place = point.Place;
+        finger.TapAt(Camera.Main!.ToScreen(point.Place + new Vector2(0, 3)));
+        Assert.Null(Taps.PlaneScript);
+        finger.Wait(0.1);
+        Assert.True(plane.IsFree, "it was not too near");
+        TapPlane();                                     // it looks as if it had not heard
+        Assert.True(finger.Until(() => plane.InUse, 10), "it never finds its way");
+        finger.Wait(0.1);
+        Assert.Equal((null, false, false), (Taps.PlaneScript, FlightControl.InputManager.PlaneTapped, plane.ring.On));
+    }
+
+    [Fact]
+    public void Who_leaves_the_lesson_has_played_too()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.FlightControl, seed: 1);
+        finger.Wait(2);
+        finger.Tap("map");
+        Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 10));
+        Assert.Equal((1, 0), (world.Saved.GetInt("AvtoPlane"), world.Saved.GetInt(Fleximo4Parameters.SCENES_AFTER_COMPLETE)));
+    }
+
     [Fact]
     public void When_the_time_is_over_there_are_stars_and_nothing_counts_any_more()
     {
@@ -101,14 +146,15 @@ public class FlightControlTests
         Assert.Equal((0, 0), (world.Saved.GetInt("levelIndex"), world.Saved.GetInt("scenes_after_complete")));
     }
 
-    /// <summary>A sky of half a unit a letter: # is an obstacle, a and b are start and goal.</summary>
+    /// <summary>
+    /// A sky of half a unit a letter: # is an obstacle, a and b are start and goal, and where the way bends stand the
+    /// numbers of its corners.
+    /// </summary>
     [Theory]
-    [InlineData("a....b", "straight", 1)]
-    [InlineData("ab", "next to it", 0)]
-    [InlineData("a.#..|..#.b|.....", "around", 2)]
-    [InlineData("a.#.b|..#..", "closed", -1)]
-    [InlineData("a...#", "into a cloud", -1)]
-    public void Planes_find_their_way_if_there_is_one(string sky, string what, int least)
+    [InlineData("a...1b", true), InlineData("ab", true)]
+    [InlineData("a.#..|.1#3b|..2..", true)]
+    [InlineData("a.#.b|..#..", false), InlineData("a...#", false)]
+    public void Planes_find_their_way_if_there_is_one(string sky, bool exists)
     {
         var world = new World(new() { Draws = false });
         string[] rows = sky.Split('|');
@@ -134,7 +180,8 @@ public class FlightControlTests
         for (; frame < 5; frame++) world.Frame();
         Assert.Equal(2, answers.Count);
         Assert.Equal(1, answers[1].Frame - answers[0].Frame);
-        Assert.All(answers, a => Assert.True(a.Success == least >= 0 && a.Path.Length >= least, what));
+        Vector2[] corners = [.. "123".Where(sky.Contains).Select(Find)];
+        Assert.All(answers, a => Assert.Equal((exists, string.Join(" ", corners)), (a.Success, string.Join(" ", a.Path))));
 
         Vector2 Find(char letter)
         {

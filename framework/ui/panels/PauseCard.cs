@@ -32,7 +32,9 @@ public static class PauseCard
         return screen.Add(new PausePanel { pannel = card, blocker = blocker, contains_external_links = true, disable_on_overlap_view = false });
     }
 
-    static void AddButton(Vector2 place)
+    /// <summary>For a scene that sometimes takes its pause button away.</summary>
+    /// <inheritdoc cref="Add(Action, Vector2?)"/>
+    public static Node AddButton(Vector2 place)
     {
         var corner = new Node("Pause button");
         corner.Add(new Canvas { Order = 10 });
@@ -40,6 +42,7 @@ public static class PauseCard
         var pause = corner.AddButton("controls/button_pause", x: place.X, y: -place.Y, scale: 0.75f, name: "pause", anchor: anchor).Node;
         pause.Add(new ButtonClickSound());
         pause.Add(new PauseButton { pause = true });
+        return pause;
     }
 
     internal static Node Veil(Node screen)

@@ -21,7 +21,6 @@ public sealed class ParametersLoader : Component
 
     public void SetParameters(Scenes scene)
     {
-        foreach (string key in GameCard.Of(scene)?.FreshKeys ?? []) World.Current.Saved.Set(key, 0);
         if (scene == Scenes.FeedPassengers) ColorAndRowsSetOperations();
     }
 

@@ -21,6 +21,9 @@ sealed partial class FlightControlScene : MiniGameScene
 
     internal static void CountLevel(SavedValues saved) => saved.Set(LevelIndex, saved.GetInt(LevelIndex) + 1);
 
+    /// <summary>The game adds the button itself: it goes as soon as all planes have landed.</summary>
+    protected override Vector2? PausePlace => null;
+
     protected override void BuildGame()
     {
         var game = Place("Game");
@@ -46,6 +49,7 @@ sealed partial class FlightControlScene : MiniGameScene
             bar = bar, LevelTime = time, TimeBar = ring, ProgressBar = progress, ScoreStar = star, starGoal = starGoal,
             PlaneStar = new("star", node => { node.Add(new Sprite("controls/star_lit") { Layer = "Interface" }); node.Size = 0.7f; return node; }),
             Stars = [.. stars], GameOver = over, PanelWin = won, Loffa = joy, loffa = loffa, streamers = streamers,
+            pause = PauseCard.AddButton(new(-78, 78)), wayOut = Exit.Need<GoToMenuController>(),
         });
         game.Add(new FlightControlAnalytics { game = manager });
         game.Add(new PoolManager());

@@ -26,6 +26,8 @@ public sealed class GameManager : Component
     public required PersonBase loffa;
     /// <summary>Over the trophy.</summary>
     public required Particles streamers;
+    public required Node pause;
+    public required GoToMenuController wayOut;
 
     int currentMap, currentScore, starsCount;
     float fTime;
@@ -67,7 +69,6 @@ public sealed class GameManager : Component
             ShowTime();
             return;
         }
-        IsOver = true;
         Run(TimeIsOver());
     }
 
@@ -98,28 +99,35 @@ public sealed class GameManager : Component
         yield return ScoreStar.SizeTo(1.2f, 0.5f);
         star.Destroy();
         if (IsOver) yield break;
-        PlayHappySound(5);
         ScoreStar.SizeTo(1, 0.5f).OnDone(() => ScoreStar.On = false);
         currentScore++;
         ProgressBar.Set((float)currentScore / MapScript.TargetLandPlane);
-        if (currentScore < MapScript.TargetLandPlane) yield break;
-        IsOver = true;
-        Win();
+        if (currentScore < MapScript.TargetLandPlane) PlayHappySound(5);
+        else Win();
     }
 
-    /// <summary>The higher the threshold, the less often somebody cheers.</summary>
+    /// <summary>The higher the threshold, the less often somebody cheers. Nobody does while Loffa explains.</summary>
     public static void PlayHappySound(int threshold)
     {
-        if (Chance.Range(0, 11) >= threshold) AudioController.PlayVoice(Chance.Of(exclamations));
+        if (Chance.Range(0, 11) >= threshold && !AudioControllerHelper.IsVoiceSpeaking()) AudioController.PlayVoice(Chance.Of(exclamations));
+    }
+
+    /// <summary>The level counts from now on: the corner leads out like the card's house.</summary>
+    void End(Node card, params string[] cheers)
+    {
+        IsOver = true;
+        wayOut.finish = Exit;
+        pause.On = false;
+        PlaneManager.Instance?.TurnOffPlaneSounds();
+        card.On = true;
+        AudioController.PlaySound("Ramka i karta");
+        Run(Cheer(cheers));
     }
 
     void Win()
     {
-        PlaneManager.Instance?.TurnOffPlaneSounds();
-        PanelWin.On = true;
+        End(PanelWin, "Well done", soMany);
         bar.On = false;
-        AudioController.PlaySound("Ramka i karta");
-        Run(Cheer("Well done", soMany));
         Run(ThrowStreamers());
         var saved = World.Current.Saved;
         saved.Set("LevelNumb", saved.GetInt("LevelNumb") + 1);
@@ -140,6 +148,7 @@ public sealed class GameManager : Component
         Loffa.On = true;
         loffa.Play(AnimatorState.joy);
         if (words.Length == 1) yield return 1.2f;
+        yield return Wait.While(AudioControllerHelper.IsVoiceSpeaking);
         foreach (string word in words) yield return AudioController.PlayVoice(word);
         loffa.Play(AnimatorState.Idle1);
         (PanelWin.On ? PanelWin : GameOver).GetBelow<Hint>()!.DelayedShowAndRepeat(3);
@@ -150,10 +159,7 @@ public sealed class GameManager : Component
     IEnumerator TimeIsOver()
     {
         AdsManager.HideSmallBanner();
-        GameOver.On = true;
-        PlaneManager.Instance?.TurnOffPlaneSounds();
-        AudioController.PlaySound("Ramka i karta");
-        Run(currentScore >= many ? Cheer(soMany, "Well done") : Cheer("Well done"));
+        End(GameOver, currentScore >= many ? [soMany, "Well done"] : ["Well done"]);
         int percent = currentScore * 100 / MapScript.TargetLandPlane;
         starsCount = percent < 30 ? 1 : percent < 60 ? 2 : 3;
         yield return 0.5f;

@@ -57,8 +57,8 @@ public sealed class InputManager : Component, ITapped
         pointTag = place.Tag;
         if (!PlaneTapped || planeTag.Length == 0 || planeTag != pointTag)
         {
-            // not this one: it shakes its head, and the lamps show once more where the plane belongs
-            place.GetAbove<LendingArea>()?.Node.PunchAngle(5, 0.5f, swings: 4);
+            // not this one: the lamps show once more where the plane belongs
+            place.GetAbove<LendingArea>()?.ShakeHead();
             if (PlaneTapped && planeTag != pointTag) PlaneScript?.ShowLendingLights(true);
             return;
         }

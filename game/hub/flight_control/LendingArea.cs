@@ -42,6 +42,13 @@ public sealed class LendingArea : Component
             }
     }
 
+    /// <summary>The chosen plane does not belong here.</summary>
+    public void ShakeHead()
+    {
+        Node.PunchAngle(5, 0.5f, swings: 4);
+        AudioController.PlaySound("tap_bag");
+    }
+
     public void HideLendingLights()
     {
         foreach (var lamp in lightList) lamp.On = false;

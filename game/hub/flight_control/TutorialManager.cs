@@ -25,6 +25,12 @@ public sealed class TutorialManager : Component
     /// <summary>The landing place that was tapped.</summary>
     internal Node? CurrentPoint;
 
+    protected override void OnEnable() => GoToMenuController.OnGoToMenu.Add(this, Exit);
+    protected override void OnDisable() => GoToMenuController.OnGoToMenu.Remove(Exit);
+
+    /// <summary>A child that leaves in the middle of the lesson has played, too.</summary>
+    public void Exit() => GameProgress.CountAvtoPlane();
+
     protected override void OnStart()
     {
         fingerHome = Finger.Node.Place;
@@ -110,10 +116,12 @@ public sealed class TutorialInput : Component, ITapped
             plane.Choose(true);
             lesson.ShowLamps();
         }
-        else if (lesson.State == TutorialState.TARGETHINT_STATE && what.Tag == plane.Colour && what.GetAbove<LendingArea>() != null)
+        else if (what.GetAbove<LendingArea>() is not { } place) return;
+        else if (lesson.State == TutorialState.TARGETHINT_STATE && what.Tag == plane.Colour)
         {
             lesson.CurrentPoint = what.Parent;
             lesson.State = TutorialState.TARGETFLY_STATE;
         }
+        else place.ShakeHead();
     }
 }

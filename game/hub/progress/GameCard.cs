@@ -37,8 +37,6 @@ public sealed record GameCard
     public bool HintOnlyInNormalLaunch { get; init; }
     /// <summary>What else the game remembers when it was finished in a normal launch.</summary>
     public Action<SavedValues>? AtFinish { get; init; }
-    /// <summary>Second-visit flags that the map clears before it opens the game.</summary>
-    public string[] FreshKeys { get; init; } = [];
 
     public bool Reports(Scenes scene) => scene == Scene || AlsoReports.Contains(scene);
 

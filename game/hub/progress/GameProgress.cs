@@ -50,11 +50,18 @@ public static class GameProgress
             if (card.Finger == FingerRule.OneByOne && saved.GetInt(LEVEL_FINGER) + 1 == card.Level || card.Finger == FingerRule.WithTheHighest && highest)
                 saved.Set(LEVEL_FINGER, card.Level);
             if (!card.CountsOnlyWithoutAds || !AdsManager.IsAdsEnabled()) saved.Set(SCENES_AFTER_COMPLETE, saved.GetInt(SCENES_AFTER_COMPLETE) + 1);
-            if (card.CountsAvtoPlane && saved.GetInt("AvtoPlane") <= 1) saved.Set("AvtoPlane", saved.GetInt("AvtoPlane") + 1);
+            if (card.CountsAvtoPlane) CountAvtoPlane();
         }
         if (card.SetsHint && !(card.HintOnlyInNormalLaunch && MinigamesLoader.PlayIsRandomLevel)) saved.Set("Hint", 1);
         WellDoneController.IsSceneCompleted = true;
         SceneLoader.SwitchToScene(Scenes.MapNew);
+    }
+
+    /// <summary>"AvtoPlane" counts up to 2.</summary>
+    public static void CountAvtoPlane()
+    {
+        var saved = World.Current.Saved;
+        if (saved.GetInt("AvtoPlane") <= 1) saved.Set("AvtoPlane", saved.GetInt("AvtoPlane") + 1);
     }
 
     static IEnumerator FinishAfterThePause(GameCard card)

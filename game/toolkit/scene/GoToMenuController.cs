@@ -14,6 +14,8 @@ public sealed class GoToMenuController : Component
     public static bool IsLeaving => instance.Value?.leaving is { IsRunning: true };
 
     public Scenes home = Scenes.MapNew;
+    /// <summary>The game is won, and only its card is still open: every way out ends it like the card, and the coins are the child's.</summary>
+    public Action? finish;
     PersonSkeletonTalker[] personTalkers = [];
     Routine? leaving;
 
@@ -25,13 +27,20 @@ public sealed class GoToMenuController : Component
     /// <summary>However often a child taps, it leaves once.</summary>
     public void GoToMap()
     {
-        if (leaving is not { IsRunning: true } && !SceneLoader.IsLoadingLevel()) leaving = Run(GoToMapRoutine());
+        if (finish != null) finish();
+        else if (leaving is not { IsRunning: true } && !SceneLoader.IsLoadingLevel()) leaving = Run(GoToMapRoutine());
     }
 
     /// <summary>The house on the pause card: all is silent already, and no time passes to wait in.</summary>
     public void GoToMapFromPause()
     {
         if (SceneLoader.IsLoadingLevel()) return;
+        if (finish != null)
+        {
+            PauseManager.SetPause(false);
+            finish();
+            return;
+        }
         leaving?.Stop();
         SilenceTalkers();
         Leave();
