@@ -80,8 +80,7 @@ static class GamePlay
     }
 
     /// <summary>For every frame: one voice at a time.</summary>
-    public static void NobodyTalksAcross() =>
-        Assert.InRange(AudioController.GetGroup(StreamGroup.VOICE).src_parent.GetAll<AudioSource>().Count(voice => voice.IsPlaying), 0, 1);
+    public static void NobodyTalksAcross() => Assert.InRange(AudioController.GetGroup(StreamGroup.VOICE).GetAllPlaying().Count(), 0, 1);
 
     /// <summary>A child that always waits for the hand and taps there, until something holds.</summary>
     public static bool FollowTheHandUntil(World world, Finger finger, Func<bool> condition, double limit)

@@ -31,10 +31,12 @@ public class PaymentTests
         return payment;
     }
 
+    static CashMoney[] Money(MoneyController cash) => [.. cash.Node.Tree().Select(n => n.Get<CashMoney>()).OfType<CashMoney>()];
+
     /// <summary>Puts every piece on its outline; true when the payment has closed itself.</summary>
     bool Pays(MoneyController cash)
     {
-        foreach (var piece in cash.Node.Tree().Select(n => n.Get<CashMoney>()).OfType<CashMoney>().ToArray())
+        foreach (var piece in Money(cash))
         {
             var holders = cash._holders.Where(h => h.Node.IsActive).ToArray();
             Assert.True(CashHolder.TryGetFree(holders, piece, out var place), $"{info.cost}: no place for a {piece.Value}");
@@ -53,7 +55,7 @@ public class PaymentTests
             var cash = Open(PaymentOverlays.Cash(info), amount);
             int paid = 0;
             cash.onSuccesivePayment.Add(cash, () => paid++);
-            int inPurse = cash.Node.Tree().Select(n => n.Get<CashMoney>()).OfType<CashMoney>().Sum(m => m.Value);
+            int inPurse = Money(cash).Sum(m => m.Value);
             if (amount is >= 0 and <= 38) Assert.Equal(amount, inPurse);
             Assert.True(Pays(cash), $"{amount} cannot be paid");
             Assert.Equal(amount > 0 ? 1 : 0, paid);
@@ -65,11 +67,11 @@ public class PaymentTests
     public void Money_thrown_off_the_table_comes_back_and_a_closed_payment_locks_nothing()
     {
         var cash = Open(PaymentOverlays.Cash(info), 38);
-        var piece = cash.Node.Tree().Select(n => n.Get<CashMoney>()).OfType<CashMoney>().First();
+        var piece = Money(cash)[0];
         finger.Drag(piece.Node, new System.Numerics.Vector2(-200, 900));
         cash.Node.Destroy();            // while it flies home
         cash = Open(PaymentOverlays.Cash(info), 38);
-        piece = cash.Node.Tree().Select(n => n.Get<CashMoney>()).OfType<CashMoney>().First();
+        piece = Money(cash)[0];
         var home = piece.Node.Place;
         finger.Drag(piece.Node, new System.Numerics.Vector2(-200, 900));
         finger.Wait(1);
@@ -107,6 +109,50 @@ public class PaymentTests
         Assert.False(finger.Until(() => !till.Node.On, 2));
         finger.Tap("key-3");
         Assert.True(finger.Until(() => !till.Node.On, 2));
+    }
+
+    [Fact]
+    public void Who_copies_the_hand_pays()
+    {
+        var till = Open(PaymentOverlays.Card(info), 7);
+        Assert.True(finger.Until(() => till._cardHint.On, 5));
+        Vector2 Tip() => Camera.Main!.ToScreen(till._cardHint.GetBelow<PointingHand>()!.Node.Place);
+        Vector2 from = Tip(), to = from;
+        finger.Until(() => (to = Vector2.Max(to, Tip())) == default, 1.2);
+        finger.Press(from);
+        finger.MoveTo(to, 0.5);
+        finger.Release();
+        Assert.True(till.cardSuccess);
+    }
+
+    /// <summary>A slow child, five taps a piece: whatever lies in the purse can be paid.</summary>
+    [Fact]
+    public void Who_only_taps_can_pay_in_cash_too()
+    {
+        var cash = Open(PaymentOverlays.Cash(info), 38);
+        for (int i = 0; i < 15 && cash.Node.On; i++)
+        {
+            if (Array.Find(Money(cash), m => m.State == CashState.InPurse) is { } piece) finger.Tap(piece.Node);
+            finger.Wait(1);
+        }
+        Assert.True(finger.Until(() => !cash.Node.On, 2));
+    }
+
+    [Fact]
+    public void Money_waits_for_its_outline()
+    {
+        info.cost = 20;
+        var cash = PaymentOverlays.Cash(info).Copy(on: false);
+        cash.Node.On = true;
+        finger.Wait(0.1);
+        var piece = Money(cash)[0];
+        void Throw() => finger.Drag(piece.Node, new Vector2(640, 719));
+        Throw();
+        finger.Wait(0.3);
+        Throw();
+        finger.Wait(0.6);
+        Assert.Equal(CashState.InPurse, piece.State);
+        Assert.True(Pays(cash));
     }
 
     [Fact]

@@ -62,11 +62,8 @@ public class TicketOfficeTests
     public void Who_does_not_pay_is_asked_again()
     {
         var (_, finger) = GamePlay.Open(Scenes.Menu, 1);
-        for (int i = 0; i < 3; i++)
-        {
-            Assert.True(finger.Until(() => AudioController.IsSoundPlaying("csh-5"), i == 0 ? 60 : 20));
-            Assert.True(finger.Until(() => !AudioController.IsSoundPlaying("csh-5"), 10));
-        }
+        Assert.True(finger.Until(() => AudioController.IsSoundPlaying("csh-5"), 60));
+        GamePlay.IsAskedAgain(finger, "csh-5");
     }
 
     [Fact]

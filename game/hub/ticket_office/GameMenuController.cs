@@ -67,15 +67,13 @@ public sealed class GameMenuController : Component
     IEnumerator AskWhereTo()
     {
         AudioController.StopSound("shagi");
-        yield return CashierSays(GetRandomBool() ? "csh-1" : "csh-2");
+        yield return CashierSays(Wording.Of("csh-1", "csh-2"));
         map.Show();
         yield return wumpo.Say("hp-2_M1");
         yield return 0.5f;
         if (!hasChosen) wumpo.Play(AnimatorState.Idle_Wumpo);
         hasAnswered = true;
     }
-
-    public static bool GetRandomBool() => Chance.Range(1, 3) == 1;
 
     /// <summary>A place was tapped, or chosen for a child that waits. The first choice holds.</summary>
     public void ChooseCountry(int id)
@@ -99,26 +97,16 @@ public sealed class GameMenuController : Component
         yield return wumpo.Say("hp-14_M1");
         yield return 0.5f;
         paymentMiniGame.On = true;          // there while she tells what to do with it
-        var asking = Run(AskToPay());
-        yield return Wait.While(() => paymentMiniGame.On);
-        yield return asking;                // a quick child has paid by now
+        yield return CashierSays("csh-5");
+        var asking = Run(AskingAgain.With(() => Run(CashierSays("csh-5"))));
+        yield return Wait.While(() => paymentMiniGame.On);      // a quick child has paid by now
+        asking.Stop();
+        yield return Wait.While(AudioControllerHelper.IsVoiceSpeaking);
 
         bilet2.On = true;
         Run(HandOverTickets());
         yield return 5.5f;
         NextLevel();
-    }
-
-    /// <summary>She asks once more whenever nothing was paid for a while.</summary>
-    IEnumerator AskToPay()
-    {
-        const float patience = 12;
-        while (paymentMiniGame.On)
-        {
-            yield return CashierSays("csh-5");
-            double asked = Time.Now;
-            yield return Wait.While(() => paymentMiniGame.On && Time.Now < asked + patience);
-        }
     }
 
     IEnumerator HandOverTickets()

@@ -58,11 +58,14 @@ public sealed class CashMoney : Component
 
     void TryHolder(Collider other)
     {
-        if (other.Get<CashHolder>() is not { } holder || holder.Value != _value || !CashHolder.IsSameTurn(holder.Rotation, Rotation)) return;
+        if (other.Get<CashHolder>() is { } holder && holder.Value == _value && CashHolder.IsSameTurn(holder.Rotation, Rotation)) Pay(holder);
+    }
+
+    /// <summary>Flies to its outline.</summary>
+    public void Pay(CashHolder holder) =>
         _dragItem!.SetInPosition(holder.Node.Place, () =>
         {
             holder.Occupy();
             OnPosition.Raise(this);
         });
-    }
 }

@@ -93,9 +93,14 @@ public sealed class DragItem : Component, IPress, IDrag, IRelease, ITrigger
         OnReady.Raise(this);
     }
 
-    /// <summary>Flies to its place for good.</summary>
+    /// <summary>Flies to its place for good, out of the hand or from home.</summary>
     public void SetInPosition(Vector2 position, Action? onComplete)
     {
+        if (State == DragItemState.Ready)
+        {
+            moving.Value = this;
+            Raise(true);
+        }
         State = DragItemState.Flying;
         Node.MoveTo(position, 0.2f).OnDone(() =>
         {

@@ -20,8 +20,10 @@ public sealed class MoneyController : Component
     public required PaymentInfo paymentInfo;
     public float _showPanelDelay = 1, _tutorialDelay = 5, _moveTime = 1.5f;
 
+    const int patientTries = 3;
+
     readonly List<CashMoney> _moneyInPurse = [];
-    int _payed, _cost;
+    int _payed, _cost, vainTries;
     Routine? _tutorialRoutine;
 
     protected override void OnStart()
@@ -85,8 +87,18 @@ public sealed class MoneyController : Component
         _cost -= amount;
     }
 
-    void Money_OnTouch(CashMoney piece) => StopTutorial();
-    void Money_OnInPurse(CashMoney piece) => ShowTutorial();
+    void Money_OnTouch(CashMoney piece)
+    {
+        AudioController.PlaySound(piece.Type == CashType.Banknote ? "BillCount_1" : "CoinDrop_1");
+        StopTutorial();
+    }
+
+    void Money_OnInPurse(CashMoney piece)
+    {
+        // the smallest ones only tap: after some tries each piece finds its way alone
+        if (CashHolder.TryGetFree(_holders, piece, out var holder) && holder._collider.Enabled && ++vainTries >= patientTries) piece.Pay(holder);
+        else ShowTutorial();
+    }
 
     void Money_OnPosition(CashMoney piece)
     {

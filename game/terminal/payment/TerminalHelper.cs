@@ -5,8 +5,8 @@ public sealed class TerminalHelper : Component
 {
     /// <summary>The hint over the card; the hand at the key.</summary>
     public required Node cardTutor, finger;
-    /// <summary>Where the hand of the card hint slides to.</summary>
-    public required Node terminal;
+    /// <summary>The hand brings the card here, well onto the machine. Over the keys it would seem to press one.</summary>
+    public required Node screen;
     public SkeletonFinger? _cardFinger;
     public float _cardTutorialDelay = 3, _cardAnimationTime = 1;
     Routine? _cardTipRoutine;
@@ -34,10 +34,9 @@ public sealed class TerminalHelper : Component
         var card = cardTutor.Place;
         while (_cardFinger != null)
         {
-            // it presses the card and slides up to the machine; over the keys it would seem to press one
             cardTutor.Place = card;
             _cardFinger.SetAnimation(SkeletonFingerAnimation.Tap_Down, false);
-            cardTutor.MoveTo(Vector2.Lerp(card, terminal.Place, 0.5f) with { Y = card.Y }, _cardAnimationTime).With(Eases.InOutQuad);
+            cardTutor.MoveTo(PointingHand.PlaceOf(screen), _cardAnimationTime).With(Eases.InOutQuad);
             yield return _cardAnimationTime;
             _cardFinger.SetAnimation(SkeletonFingerAnimation.Tap_Up, false);
             yield return 0.5f;
