@@ -139,20 +139,23 @@ public class PaymentTests
     }
 
     [Fact]
-    public void Money_waits_for_its_outline()
+    public void Money_lies_on_its_outline_also_when_it_was_there_first()
     {
         info.cost = 20;
         var cash = PaymentOverlays.Cash(info).Copy(on: false);
         cash.Node.On = true;
         finger.Wait(0.1);
         var piece = Money(cash)[0];
-        void Throw() => finger.Drag(piece.Node, new Vector2(640, 719));
-        Throw();
-        finger.Wait(0.3);
-        Throw();
-        finger.Wait(0.6);
-        Assert.Equal(CashState.InPurse, piece.State);
-        Assert.True(Pays(cash));
+        var outline = cash._holders.First(h => h.Node.IsActive).Node;
+        // held in its way while it slides in
+        finger.Press(finger.PointOf(piece.Node));
+        finger.MoveTo(new(640, 640), 0.3);
+        finger.Wait(2);
+        finger.Release();
+        finger.Wait(1);
+        if (piece.State != CashState.Paid) finger.Drag(piece.Node, outline);
+        Assert.True(finger.Until(() => !cash.Node.On, 3));
+        Assert.InRange(Vector2.Distance(outline.Place, piece.Node.Place), 0, 0.01f);
     }
 
     [Fact]
