@@ -48,6 +48,29 @@ public class CheckInBagsTests
     }
 
     [Fact]
+    public void Wanted_bags_glow_are_counted_and_ride_off()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.Game1Remade, 2);
+        var game = GamePlay.Controller<GamePreflightBaggageController>(world);
+        Assert.True(finger.Until(() => IsOpen(game), 15));
+        Assert.NotEqual(BaggageColor.Different, game.taskColor);
+        HashSet<Baggage> glowing = [], wanted = [.. Bags(game, right: true)];
+        finger.OnFrame = () => glowing.UnionWith(game.bagsOnShelf.Where(b => b.Node.Find("glow")!.Size > 0.9f));
+        finger.Wait(6);
+        finger.OnFrame = null;
+        Assert.Equal(wanted, glowing);
+
+        string[] numbers = ["pp -  (11)", "pp -  (12)", "pp -  (13)", "pp -  (14)"];
+        foreach (var (bag, number) in wanted.Zip(numbers).Take(game.numberOfBags))
+        {
+            finger.Tap(bag.Node);
+            Assert.True(AudioControllerHelper.IsSpecificAudioVoicePlaying(number), number + " is not heard");
+        }
+        finger.Wait(3);
+        Assert.All(game.bagsOnConveyer, b => Assert.True(b.Node.Place.X > Camera.Main!.View.Right, "the belt stands"));
+    }
+
+    [Fact]
     public void The_card_can_be_tapped_away()
     {
         var (world, finger) = GamePlay.Open(Scenes.Game1Remade, 2);

@@ -51,24 +51,32 @@ public class PassportControlTests
         var game = Open(variant, 1, out var world, out var finger);
         Assert.Equal(variant, game.currentPassportControlMiniGameType);
         var shapes = new List<Picture?>();
-        int stampings = 0;
+        var officer = game.officer.GetPersonAnimator();
         foreach (var member in game.wumpoFamily)
         {
             Assert.True(finger.Until(() => game.currentPerson == member && IsAsked(game), 60), $"{member} is never asked");
             shapes.Add(game.passportTableController.passportStampImage.Picture);
+            finger.Wait(1.5);       // he is still asking
+            float stamped = 0;
+            finger.OnFrame = () =>
+            {
+                if (officer.GetState() == AnimatorState.to_seal && game.stamp.Parent!.Name == "stamp in hand") stamped += Time.Delta;
+                Assert.True(AudioControllerHelper.IsVoiceSpeaking() || !officer.GetSkeletonAnimation().Figure.IsTalking, "his mouth moves without a voice");
+            };
             Solve(game, finger, triesWrong);
             Assert.True(finger.Until(() => member.IsPassChecked, 20));
-            if (game.stamp.Parent!.Name != "stamp in hand") stampings++;
+            finger.OnFrame = null;
+            Assert.Equal(Movements.People.SecondsOf("to_seal"), stamped, 0.1f);
+            Assert.NotEqual("stamp in hand", game.stamp.Parent!.Name);
         }
-        Assert.Equal(4, stampings);
         if (variant == PassportControlMiniGameType.PassportTable) Assert.Equal(4, shapes.Distinct().Count());
         GamePlay.EndsOnTheMap(world, finger, card);
     }
 
-    [Fact]
-    public void A_child_that_waits_at_the_tray_is_shown_its_passport_until_it_takes_it()
+    [Theory, InlineData(PassportControlMiniGameType.PassportTable), InlineData(PassportControlMiniGameType.PassportPanel)]
+    public void A_child_that_waits_is_shown_what_fits_until_it_takes_it(PassportControlMiniGameType variant)
     {
-        var game = Open(PassportControlMiniGameType.PassportPanel, 1, out var world, out var finger);
+        var game = Open(variant, 1, out var world, out var finger);
         bool Helps() => world.Scenes.Active.All<Game.FingerTutorials.FingerSkeleton>().Any(h => h.IsActive);
         Assert.True(finger.Until(() => IsAsked(game), 60));
         Assert.False(finger.Until(Helps, 5), "the hand comes too soon");
@@ -77,13 +85,13 @@ public class PassportControlTests
         Assert.False(finger.Until(Helps, 4), "the hand goes on");
     }
 
-    [Theory, InlineData(PassportControlMiniGameType.PassportTable), InlineData(PassportControlMiniGameType.PassportPanel)]
-    public void The_officer_asks_a_child_again_that_waits(PassportControlMiniGameType variant)
+    [Theory, InlineData(PassportControlMiniGameType.PassportTable, "gf-5"), InlineData(PassportControlMiniGameType.PassportPanel, "gf-2")]
+    public void The_officer_asks_a_child_again_that_waits(PassportControlMiniGameType variant, string question)
     {
         var game = Open(variant, 1, out _, out var finger);
         Assert.True(finger.Until(() => IsAsked(game), 60));
         finger.Wait(1);
-        GamePlay.IsAskedAgain(finger, "gf-2");
+        GamePlay.IsAskedAgain(finger, question);
     }
 
     [Fact]

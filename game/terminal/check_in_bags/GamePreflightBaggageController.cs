@@ -11,7 +11,7 @@ public sealed class GamePreflightBaggageController : Component
     const string put = "pp -  (18)", onConveyer = "pp -  (3)", notYet = "hp_sg-114";
     static readonly string[] howMany = ["pp -  (8)", "pp -  (9)", "pp -  (10)"], ofColor = ["pp -  (4)", "pp -  (5)", "pp -  (6)", "pp -  (7)", "pp -  (2)"];
     static readonly string[] count = ["pp -  (11)", "pp -  (12)", "pp -  (13)", "pp -  (14)"], cheers = ["pp -  (15)", "pp -  (16)"];
-    static readonly string[] wrong = ["pp -  (1)", "pp -  (17)", "uv-hp-53"];
+    static readonly string[] notThisOne = ["pp -  (1)", "pp -  (17)", "uv-hp-53"];
 
     public required PersonBase wumpo, kavuk;
     /// <summary>Places of the shelf; places of the belt, each with a dotted outline as its first child.</summary>
@@ -38,10 +38,13 @@ public sealed class GamePreflightBaggageController : Component
     PreflightBaggageTask task;
     bool isMoving;
     Routine? highlightingRoutine, askingAgain;
+    WrongAnswer wrong = null!;
 
     protected override void OnStart()
     {
         GameProgress.Begin(CheckInBagsScene.Card);
+        bool knowsAll = LocalizationManager.GetLanguage() is Languages.Language.Russian or Languages.Language.French;
+        wrong = new() { say = () => wumpo.SayAtOnce(Wording.Of(knowsAll ? notThisOne : notThisOne[..2])), wish = PlayTaskPhraseSet };
         uiController.onTaskPanelHiding.Add(this, HandlePanelHiding);
         uiController.onTaskPanelShowing.Add(this, HandlePanelShowing);
         InitTask();
@@ -165,9 +168,7 @@ public sealed class GamePreflightBaggageController : Component
     public void PlayWrongBaggageVoice(Baggage bag)
     {
         bag.ShakeHead();
-        if (AudioControllerHelper.IsVoiceSpeaking()) return;
-        bool knowsAll = LocalizationManager.GetLanguage() is Languages.Language.Russian or Languages.Language.French;
-        wumpo.SayAtOnce(wrong[Chance.Below(knowsAll ? 3 : 2)]);
+        if (!AudioControllerHelper.IsVoiceSpeaking()) wrong.Give();
     }
 
     /// <summary>The round button, and the last bag by itself: a full belt rolls off.</summary>
@@ -193,7 +194,7 @@ public sealed class GamePreflightBaggageController : Component
         isStageComplete = true;
         kavuk.Play(AnimatorState.joy);
         PersonStories.SilenceEverybody();
-        wumpo.StartSaying(AnimatorState.joy_1, () => kavuk.Play(AnimatorState.Idle1), Chance.Of(cheers));
+        wumpo.StartSaying(AnimatorState.joy_1, () => kavuk.Play(AnimatorState.Idle1), Wording.Of(cheers));
     }
 
     // ---- what is wanted

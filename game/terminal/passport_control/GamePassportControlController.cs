@@ -26,6 +26,7 @@ public sealed class GamePassportControlController : Component
 
     bool isLastPersonOnItsPlace;
     Routine? askingAgain;
+    WrongAnswer wrong = null!;
 
     protected override void OnStart()
     {
@@ -35,6 +36,7 @@ public sealed class GamePassportControlController : Component
         passportPanelController.OnPassportDrop.Add(this, ChoosePassport);
         passportTableController.onSuccessStampChoice.Add(this, ChoosePassport);
         passportTableController.onWrongStampChoice.Add(this, SayOfficerWrongVoice);
+        wrong = new() { say = () => officer.SayMeanwhile("gf-3"), wish = Ask };
         passportTableController.Init();
         StayOutOfSight();
         Run(GameRoutine());
@@ -85,8 +87,8 @@ public sealed class GamePassportControlController : Component
     {
         member.MoveToWalkPointByX(tableWalkPoint, isMovingToTable: true);
         yield return Wait.Until(() => member.IsApproachedToTable);
-        askingAgain = Run(AskingAgain.With(() => officer.StartSaying("gf-2")));
-        officer.StartSaying("gf-2");        // what he asks for is there at once: a quick child need not hear him out
+        askingAgain = Run(AskingAgain.With(Ask));
+        Ask();      // what he asks for is there at once: a quick child need not hear him out
         if (currentPassportControlMiniGameType == PassportControlMiniGameType.PassportTable)
         {
             passportTableController.Node.On = true;
@@ -99,6 +101,9 @@ public sealed class GamePassportControlController : Component
         AudioController.PlaySound(steps, loop: true);
         member.personBase.GetPersonMovement().MovePath([.. finishWalkPoints.Select(p => p.Position)], () => AudioController.StopSound(steps), member.personBase.GetWalkAnimatorState());
     }
+
+    /// <summary>Your passport, please; or the stamp that fits into it.</summary>
+    void Ask() => officer.StartSaying(currentPassportControlMiniGameType == PassportControlMiniGameType.PassportTable ? "gf-5" : "gf-2");
 
     /// <summary>The child has found the right stamp, or handed the passport over.</summary>
     public void ChoosePassport()
@@ -129,11 +134,7 @@ public sealed class GamePassportControlController : Component
     }
 
     /// <summary>Friendly: the same task stays open.</summary>
-    public void SayOfficerWrongVoice()
-    {
-        PersonStories.SilenceEverybody();
-        officer.SayMeanwhile("gf-3");
-    }
+    public void SayOfficerWrongVoice() => wrong.Give();
 
     public void NextLevel() => GameProgress.Finish(PassportControlScene.Card);
 }

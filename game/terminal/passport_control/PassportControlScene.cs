@@ -1,4 +1,3 @@
-using Game.Hints;
 using SkiaSharp;
 
 namespace Airport.PassportControl;
@@ -18,6 +17,7 @@ sealed class PassportControlScene : MiniGameScene
         Add("left edge", new KeepsLeftEdge { edge = -8.8f });      // the father is the last in the queue
         var officer = Person("matilda", PersonType.Matilda, 4.4f, -3.1f, order: 2, facesLeft: true);
         Picture("desk", hall.Only("desk"), order: 4);
+        officer.Node.Add(new AnswersTap());
         Add("officer's arm", new FigurePart(officer.Get<FigureRenderer>()!, "arm_near") { Order = 8 });
         var stamp = Picture("stamp", new Picture("things/stamp"), 5.05f, -2.2f, order: 7);
         stamp.Size = 0.75f;
@@ -50,6 +50,7 @@ sealed class PassportControlScene : MiniGameScene
     {
         var person = Person(name, type, x, floor, order);
         person.Get<PersonMovement>()!._speed = 4.5f;
+        person.Node.Add(new AnswersTap());
         var passport = Picture("passport", Art("passport_" + name), parent: person.Get<FigureRenderer>()!.Bone("hand_near"));
         passport.Size = 0.34f;
         return person.Node.Add(new PassportControlPerson
@@ -73,7 +74,7 @@ sealed class PassportControlScene : MiniGameScene
             string shape = type.ToString().ToLowerInvariant();
             var node = Picture("stamp_" + shape, i % 2 == 0 ? -1.12f : 1.12f, i < 2 ? 2.76f : 0, 52, parent: ledge);
             node.Add(new Collider());
-            return node.Add(new PassportStamp { PassportStampType = type, TransparentStampSprite = Art("outline_" + shape), StampSprite = Art("ink_" + shape), hint = node.Add(new Hint { _duration = 0.4f, _period = 5 }) });
+            return node.Add(new PassportStamp { PassportStampType = type, TransparentStampSprite = Art("outline_" + shape), StampSprite = Art("ink_" + shape) });
         }).ToArray();
         table.On = false;
         return table.Add(new PassportTableController { passportStamps = stamps, passportImage = passport.Get<Sprite>()!, passportStampImage = outline.Get<Sprite>()! });

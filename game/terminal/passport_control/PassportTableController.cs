@@ -1,5 +1,3 @@
-using Game.Hints;
-
 namespace Airport.PassportControl;
 
 public enum PassportStampType { Pentagon, Circle, Square, Triangle }
@@ -10,13 +8,10 @@ public sealed class PassportStamp : Component, IClick
     public PassportStampType PassportStampType;
     /// <summary>The dotted outline in the passport, and what the stamp prints there.</summary>
     public required Picture TransparentStampSprite, StampSprite;
-    /// <summary>Lets it swell when a child does not know what to do.</summary>
-    public required Hint hint;
     public readonly Signal<PassportStamp> onPassportStampDrop = new();
 
     public void OnClick(Touch touch)
     {
-        hint.Hide();        // two movements of its size would fight
         Node.PunchSize(-0.12f, 0.25f, 2);
         AudioController.PlaySound("Pasport");
         onPassportStampDrop.Raise(this);
@@ -26,20 +21,17 @@ public sealed class PassportStamp : Component, IClick
 /// <summary>The open passport: only the stamp of the same shape fits.</summary>
 public sealed class PassportTableController : Component
 {
-    /// <summary>After so many seconds the stamp that fits swells.</summary>
-    const float patience = 6;
-
     public required PassportStamp[] passportStamps;
     public required Sprite passportImage, passportStampImage;
     public readonly Signal onSuccessStampChoice = new(), onWrongStampChoice = new();
 
     readonly List<PassportStampType> availablePassportStampTypes = [];
     PassportStamp? currentPassportStamp;
-    int mistakes;
 
     public void Init()
     {
         foreach (var stamp in passportStamps) stamp.onPassportStampDrop.Add(this, CheckStamp);
+        Node.Add(new ShowsNextStep { next = hand => hand.Tap(currentPassportStamp?.Node) });
     }
 
     /// <summary>Opens somebody's passport with a shape that was not there before in this visit.</summary>
@@ -47,13 +39,11 @@ public sealed class PassportTableController : Component
     {
         foreach (var stamp in passportStamps) stamp.Node.On = true;
         passportImage.Picture = passportSprite;
-        mistakes = 0;
         if (availablePassportStampTypes.Count == 0) availablePassportStampTypes.AddRange(Enum.GetValues<PassportStampType>());
         var type = Chance.Of(availablePassportStampTypes);
         availablePassportStampTypes.Remove(type);
         currentPassportStamp = Array.Find(passportStamps, s => s.PassportStampType == type)!;
         passportStampImage.Picture = currentPassportStamp.TransparentStampSprite;
-        currentPassportStamp.hint.DelayedShowAndRepeat(patience);
     }
 
     void CheckStamp(PassportStamp stamp)
@@ -62,11 +52,6 @@ public sealed class PassportTableController : Component
         if (stamp.PassportStampType != currentPassportStamp.PassportStampType)
         {
             onWrongStampChoice.Raise();
-            if (++mistakes == 2)
-            {
-                currentPassportStamp.hint.Hide();
-                currentPassportStamp.hint.DelayedShowAndRepeat(0.1f);
-            }
             return;
         }
         currentPassportStamp = null;
