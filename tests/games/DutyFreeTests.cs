@@ -73,6 +73,26 @@ public class DutyFreeTests
         GamePlay.EndsOnTheMap(world, finger, card);
     }
 
+    [Fact]
+    public void A_child_that_waits_hears_the_wish_again_and_is_shown_it()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.DutyFreeMiniGame, 1);
+        finger.Wait(0.1);
+        var shop = GamePlay.Controller<GameController>(world);
+        Assert.True(finger.Until(() => CanBuy(shop), 30));
+        Assert.NotNull(GamePlay.Tutorial(world, finger, 7));
+        GamePlay.IsAskedAgain(finger, "hp-40");
+        Assert.True(GamePlay.FollowTheHandUntil(world, finger, () => shop.isAppropriateItemBought, 15));
+    }
+
+    [Theory, InlineData(Scenes.DutyFreePayCardMiniGameTwoPlus, "csh-5"), InlineData(Scenes.DutyFreePayMoneyMiniGameTwoPlus, "csh-4")]
+    public void The_till_says_how_to_pay_and_says_it_again(Scenes till, string request)
+    {
+        var (_, finger) = GamePlay.Open(till, 1);
+        Assert.True(finger.Until(() => AudioControllerHelper.IsSpecificAudioVoicePlaying(request), 2));
+        GamePlay.IsAskedAgain(finger, request);
+    }
+
     /// <summary>By the button, or in a way that tells nobody.</summary>
     [Theory, InlineData(true), InlineData(false)]
     public void Who_leaves_at_the_till_begins_afresh(bool byButton)

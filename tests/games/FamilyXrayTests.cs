@@ -5,6 +5,7 @@ namespace Tests;
 public class FamilyXrayTests
 {
     static readonly GameCard card = GameCard.Of(Scenes.XRayTwo)!;
+    const string toDo = "pp - put each thing on its picture";
 
     static GameXrayController Open(int seed, out World world, out Finger finger)
     {
@@ -62,9 +63,8 @@ public class FamilyXrayTests
             finger.Wait(1);
             Assert.Equal((home, DraggableObjectState.Empty), (thing.Node.Place, thing.state));
         }
-        Assert.True(finger.Until(() => game._finger.Node.On, 4), "the hand does not help again");
+        Assert.NotNull(GamePlay.Tutorial(world, finger, 4));
         finger.Press(finger.PointOf(thing.Node));
-        Assert.False(game._finger.Node.On);
         finger.MoveTo(Camera.Main.ToScreen(slot.Place), 0.3);
         Assert.Null(game.current);          // it need not be let go
         finger.Release();
@@ -97,14 +97,15 @@ public class FamilyXrayTests
         Assert.Equal(PersonController.instance!.atTable.Place, loffa.Place);
     }
 
-    [Fact]
-    public void The_alarm_rings_at_the_fifth_suitcase_at_the_latest()
+    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6)]
+    public void At_most_one_harmless_suitcase_keeps_a_child_waiting_which_then_hears_what_to_do(int seed)
     {
-        Open(1, out _, out _);
-        var belt = Bagaj.instance!;
-        (belt.suitcases[0], belt.suitcases[2]) = (belt.suitcases[1], belt.suitcases[1]);
-        for (int i = 0; i < 5; i++) belt.StartEvent();
-        Assert.Equal((5, true), (belt.countBagaj, belt.cases!.isDangerous));
+        var game = Open(seed, out _, out var finger);
+        Assert.True(finger.Until(() => game.current != null, 36));
+        Assert.InRange(Bagaj.instance!.countBagaj, 1, 2);
+        finger.Wait(0.5);
+        Assert.True(AudioControllerHelper.IsSpecificAudioVoicePlaying(toDo));
+        if (seed == 1) GamePlay.IsAskedAgain(finger, toDo);
     }
 
     [Fact]

@@ -56,7 +56,7 @@ public class PassportControlTests
         {
             Assert.True(finger.Until(() => game.currentPerson == member && IsAsked(game), 60), $"{member} is never asked");
             shapes.Add(game.passportTableController.passportStampImage.Picture);
-            finger.Wait(1.5);       // he is still asking
+            finger.Wait(2);         // he still asks for the passport
             float stamped = 0;
             finger.OnFrame = () =>
             {

@@ -5,7 +5,7 @@ namespace Airport.BaggageClaim;
 /// <summary>One of the family. While its own suitcase is held, it thinks of it and is ready to take it.</summary>
 public sealed class WumpoPersonPostflightBaggageControl : Component, ITrigger
 {
-    const float joyVolume = 2;
+    const float joyVolume = 1;
     /// <summary>The littlest only tap and do not carry. After so many vain tries the owner reaches everywhere, and a touch is enough.</summary>
     const int patience = 3;
 

@@ -15,6 +15,7 @@ abstract class DutyFreeShop : MiniGameScene
     {
         Picture("shop");
         var cashier = PersonBase.Add<T>(Place("seller", -3.3f, -3.3f), "puma", PersonType.Cat, seller, size: 0.85f, facesLeft: true);
+        cashier.Node.Add(new AnswersTap());
         Picture("counter", -3.15f, -4.1f, furniture);
         return cashier;
     }
@@ -27,7 +28,11 @@ abstract class DutyFreeShop : MiniGameScene
             Person("loffa", PersonType.Wumpo, outside.X, outside.Y, family), Person("mother", PersonType.Mama, outside.X, outside.Y, family),
             Person("father", PersonType.Papa, outside.X, outside.Y, family), Person("kavuk", PersonType.Kavuk, outside.X, outside.Y, family),
         ];
-        foreach (var member in members) member.Node.On = false;
+        foreach (var member in members)
+        {
+            member.Node.Add(new AnswersTap());
+            member.Node.On = false;
+        }
         return members;
     }
 }

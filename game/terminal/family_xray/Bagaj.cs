@@ -20,7 +20,7 @@ public sealed class Bagaj : Component
 
     public required Node spawn, moveBagToSkaner, nextBag;
     public required Template<CaseInfo>[] suitcases;
-    /// <summary>Those of them that ring the alarm: from the fifth suitcase on only these come.</summary>
+    /// <summary>Those of them that ring the alarm: from the second suitcase on only these come.</summary>
     public required Template<CaseInfo>[] dangerous;
     public int countBagaj { get; private set; }
     public CaseInfo? cases { get; private set; }
@@ -38,14 +38,8 @@ public sealed class Bagaj : Component
         Go(moveBagToSkaner, 1.2f, EndMoveCase.Raise);
     }
 
-    /// <summary>Any of them at first; later the first and the third, which look alike.</summary>
-    void InitCase()
-    {
-        var next = countBagaj < 3 ? Chance.Of(suitcases) : suitcases[Chance.Below(9) < 5 ? 0 : 2];
-        if (countBagaj >= 4 && !dangerous.Contains(next) && dangerous.Length > 0) next = Chance.Of(dangerous);
-        cases = next.Copy(spawn);
-        countBagaj++;
-    }
+    /// <summary>One may pass, so that a child sees what is fine; then there is something to do.</summary>
+    void InitCase() => cases = Chance.Of(countBagaj++ == 0 ? suitcases : dangerous).Copy(spawn);
 
     public void BagMoveFinish()
     {

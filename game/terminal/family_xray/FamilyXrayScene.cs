@@ -38,7 +38,7 @@ sealed class FamilyXrayScene : MiniGameScene
 
     void BuildSuitcases()
     {
-        // the first and the third come most often, and look like the one that is unpacked on the table
+        // the first and the third look like the one that is unpacked on the table
         Template<CaseInfo>[] all =
         [
             Suitcase("suitcase", red, "ball", "strange"), Suitcase("sports_bag", green, "swimming_ring", "umbrella"),
@@ -126,11 +126,10 @@ sealed class FamilyXrayScene : MiniGameScene
         Picture("table", 0, table, 60, parent: game);
         var exit = Place("things come out here", 0, -2.35f, game);
         var slots = BuildPanel(game, out var panel);
-        var hand = new Node("hand", on: false);
         Add("Unpacking", new GameXrayController
         {
             _wumpo = loffa, _dog = dog, forpanel = slots, panelFromObject = panel, miniGame = game, oneObject = exit,
-            redpanel = Art("cell").With("cell:red"), smoke = Puff(exit), _finger = hand.Add(new SkeletonFinger()),
+            redpanel = Art("cell").With("cell:red"), smoke = Puff(exit),
             things =
             [
                 Thing(1, "alarm_clock", "pp - alarm clock"), Thing(2, "ball", "pp - ball"), Thing(3, "teddy_bear", "pp - bear"), Thing(4, "binoculars", "pp - binoculars"),

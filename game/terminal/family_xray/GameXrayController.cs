@@ -1,3 +1,5 @@
+using Game.FingerTutorials;
+
 namespace Airport.FamilyXray;
 
 /// <summary>One kind of thing in the suitcase.</summary>
@@ -14,6 +16,7 @@ public sealed class GameXrayController : Component
 {
     const int turns = 6;
     const float slide = 0.5f;
+    const string flies = "Zvyk zaleta";
     static readonly Vector2 panelIsHere = new(-1, 31), panelIsAway = new(-1, 210);
 
     public required PersonBase _wumpo, _dog;
@@ -23,22 +26,25 @@ public sealed class GameXrayController : Component
     public required Node panelFromObject, miniGame, oneObject;
     public required Picture redpanel;
     public required Animator smoke;
-    public required SkeletonFinger _finger;
 
     readonly List<SuitcaseElement> previousElements = [];
     /// <summary>Things that found their pictures.</summary>
     public int passing { get; private set; }
     /// <summary>What is to be dragged now, and where to.</summary>
     public (DraggableObject Thing, Node Slot)? current { get; private set; }
-    Routine? _fingerTipRoutine;
+    WrongAnswer wrong = null!;
 
     protected override void OnStart()
     {
         ConveyorController.instance!.StartBaggageCheck.Add(this, StartCheck);
         panelFromObject.NeedFrame().Position = panelIsAway;
+        wrong = new() { say = () => AudioController.PlaySound(flies), wish = Ask, softly = flies };
+        Node.Add(new ShowsNextStep { next = DragNext, patience = 3 });
     }
 
     public void StartCheck() => Run(Unpack());
+
+    void Ask() => _wumpo.StartSaying(AnimatorState.Idle_talk, null, "pp - put each thing on its picture");
 
     IEnumerator Unpack()
     {
@@ -51,7 +57,11 @@ public sealed class GameXrayController : Component
             element = NewMetod(passing == turns - 1 ? thingsRed : things);
             yield return 0.2f;
             panelFromObject.FrameTo(panelIsHere, slide);
+            if (passing == 0) Ask();
+            var asking = Run(AskingAgain.With(Ask));
             yield return Wait.Until(() => current == null);
+            asking.Stop();
+            PersonStories.SilenceEverybody();
 
             if (element.voice != null) _wumpo.StartSaying(AnimatorState.Idle_talk, null, element.voice);
             yield return 1f;
@@ -85,20 +95,13 @@ public sealed class GameXrayController : Component
         thing.Node.SizeTo(size, 0.4f).With(Eases.OutBack);
         thing.AddTarget(slot);
         thing.OnStayOnPlace.Add(this, _ => SupermegaAction(thing, slot));
-        thing.OnMissPlace.Add(this, () =>
-        {
-            AudioController.PlaySound("Zvyk zaleta");
-            RunTip(slot);
-        });
-        thing.OnMouseBDown.Add(this, StopTip);
+        thing.OnMissPlace.Add(this, wrong.Give);
         thing.OnMouseBDown.Add(this, ReactionOnItem);
-        RunTip(slot);
     }
 
     /// <summary>It has found its picture, which shines in its colours now.</summary>
     void SupermegaAction(DraggableObject thing, Node slot)
     {
-        StopTip();
         slot.Need<Image>().Picture = thing.Node.Need<Sprite>().Picture;
         slot.GoldStars().Play();
         AudioController.PlaySound("Richagi");
@@ -120,38 +123,5 @@ public sealed class GameXrayController : Component
         foreach (var slot in forpanel) slot.Parent!.Need<Image>().Picture = redpanel;
     }
 
-    // ---- the hand shows it to a child that waits
-
-    public IEnumerator TipRoutine(Node panelElement)
-    {
-        while (true)
-        {
-            yield return 3f;
-            _finger.Node.On = true;
-            for (int i = 0; i < 3; i++)
-            {
-                _finger.Node.Place = oneObject.Place;
-                _finger.SetAnimation(SkeletonFingerAnimation.Tap_Down, false);
-                yield return 0.5f;
-                panelElement.PunchSize(0.3f, 1, swings: 4, elastic: 0.5f);
-                yield return _finger.Node.MoveTo(panelElement.Place, 1.4f).With(Eases.Linear);
-                _finger.SetAnimation(SkeletonFingerAnimation.Tap_Up, false);
-                yield return 0.5f;
-            }
-            _finger.Node.On = false;
-        }
-    }
-
-    void RunTip(Node slot)
-    {
-        StopTip();
-        _fingerTipRoutine = Run(TipRoutine(slot));
-    }
-
-    public void StopTip()
-    {
-        _fingerTipRoutine?.Stop();
-        Tween.Kill(_finger.Node);
-        _finger.Node.On = false;
-    }
+    IEnumerator? DragNext(FingerSkeleton hand) => current is var (thing, slot) ? hand.Drag(thing.Node, slot) : null;
 }

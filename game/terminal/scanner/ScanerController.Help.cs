@@ -37,11 +37,17 @@ public sealed partial class ScanerController
     {
         dragItemState = DragItemState.none;
         if (hit2 == null || hit?.Get<DragGame_Child>() is not { } child) return false;
-        if (hit.Get<Box>() != null)
+        if (hit.Get<Box>() is { } parcel)
         {
             if (hit2.Node.Name != boxPlace) return false;
             dragItemState = DragItemState.package;
-            return CurrentBox is not { hasRestricted: true };
+            if (CurrentBox is { hasRestricted: true } current)
+            {
+                (lastBox, game, game2plus) = (current, false, false);       // it flies back, and the search ends
+                return false;
+            }
+            if (parcel.number >= 2) ParcelPile.instance!.spawnedBoxes[parcel.number - 2].Node.Need<Collider>().Enabled = true;      // it lay on that one
+            return true;
         }
         if (CurrentBox is { IsHidden: true } box ? child.item != box.restrictedItem : !child.restricted) return false;
         dragItemState = DragItemState.item;

@@ -90,7 +90,7 @@ public sealed partial class ScanerController
         AlignItems();
         PanelAlign.ShowPanel(restrictedPanel);
         yield return 0.5f;
-        Run(PlayAudioTip());
+        tip = Run(PlayAudioTip());
         yield return StartDragGame();
         restrictedBoxWasFound = currentBox!.hasRestricted;
     }

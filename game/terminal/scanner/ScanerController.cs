@@ -11,7 +11,7 @@ public sealed partial class ScanerController : DragGame
     /// <summary>What the child decided on last: nothing yet, the whole parcel, or one thing in it.</summary>
     public enum DragItemState { none, package, item }
 
-    const string click = "knopka 1";
+    const string click = "knopka 1", findIt = "hp-351";
     const float beltSpeed = 4;
 
     static readonly Living<ScanerController> living = new();
@@ -35,9 +35,10 @@ public sealed partial class ScanerController : DragGame
     public Box? CurrentBox => currentBox.Alive() ? currentBox : null;
     Box? currentBox, lastBox;
     bool okButtonPressed, restrictedBoxWasFound, boardIsShown;
+    Routine? tip;
 
     /// <summary>A quick child may be done before it is asked.</summary>
-    bool IsDecided => okButtonPressed || restrictedBoxWasFound;
+    public bool IsDecided => okButtonPressed || restrictedBoxWasFound;
 
     protected override void OnWake()
     {
@@ -73,7 +74,6 @@ public sealed partial class ScanerController : DragGame
         Frame(box);
         yield return MoveBoxIntoScaner();
 
-        Routine? tip = null;
         if (box.IsHidden) yield return UltraSonicScaner();
         else if (box.hasRestricted)
         {
@@ -142,7 +142,8 @@ public sealed partial class ScanerController : DragGame
 
     public IEnumerator PlayAudioTip()
     {
-        yield return lofa.SoundBehavior.Talk("hp-351");
+        yield return lofa.SoundBehavior.Talk(findIt);
+        yield return AskingAgain.With(() => lofa.SoundBehavior.Talk(findIt));
     }
 
     public void ShowTargetsPanel() => SlideBoard(true, () => _targetsPanel.ShowPanel());

@@ -88,7 +88,7 @@ sealed class ScannerScene : MiniGameScene
         var arms = Place("box in her arms", 0, 0.4f, officer.Node.Need<FigureRenderer>().Bone("toy"));
         arms.Size = 0.85f;
         officer.Node.Add(new OfficerBox { boxPoint = arms });
-        Place("OfficerStart", 13, floor);
+        Place("OfficerStart", 13, floor).Add(new KeepsInSight { margin = -1.8f });      // just outside: nobody waits long for her
         Place("OfficerEnd", 7, floor).Add(new KeepsInSight { margin = 1.2f });
         return officer;
     }

@@ -13,7 +13,7 @@ public sealed class ScannerTips : Component
     {
         _controller.OnBoxInScaner.Add(this, OnBoxInScaner);
         _controller.OnBoxMovedOut.Add(this, Stop);
-        Node.Add(new ShowsNextStep { next = hand => hand.Tap(_current?.Restricted?.Node), patience = _maxIdleTime });
+        Node.Add(new ShowsNextStep { next = hand => _controller.IsDecided ? null : hand.Tap(_current?.Restricted?.Node), patience = _maxIdleTime });
     }
 
     public void OnBoxInScaner(Box box) => _current = box;
@@ -35,7 +35,7 @@ public sealed class UltraSonicScannerTips : Component
     protected override void OnStart() => Node.Add(new ShowsNextStep { next = Next, patience = _maxIdleTime });
 
     IEnumerator? Next(FingerSkeleton hand) =>
-        !_controller._cleaning.Enabled ? null
+        !_controller._cleaning.Enabled || _sceneController.IsDecided ? null
         : _controller._camera.isCleared ? hand.Tap(_sceneController.CurrentBox?.Restricted?.Node)
         : hand.Drag(_scannerTipPath[0].Place, _ => Rub(hand));
 

@@ -16,6 +16,7 @@ public sealed class UltraSonicCleaningController : Component
     /// <summary>The share of its way to the finger that the head goes in a second.</summary>
     public float _scannerMoveSpeed = 8;
     bool _scannerHandleMove, _isDragging;
+    Routine? asking;
 
     /// <summary>The head is there; the child takes it; it lets it go.</summary>
     public readonly Signal OnScannerShown = new(), OnDragBegin = new(), OnDragEnd = new();
@@ -37,12 +38,19 @@ public sealed class UltraSonicCleaningController : Component
         _scannerHandleMove = true;
         _camera.Init();
         PlayAudioTip();
+        asking = Run(AskingAgain.With(() => { if (!_isDragging) PlayAudioTip(); }));
         MaskCamera.OnFinishClean.Add(this, BeginSearching);
         OnScannerShown.Raise();
     }
 
     const string explains = "hp-341";
     public void PlayAudioTip() => AudioController.PlayVoice(explains);
+
+    void StopExplaining()
+    {
+        asking?.Stop();
+        AudioController.StopSound(explains);
+    }
 
     protected override void OnUpdate()
     {
@@ -69,7 +77,7 @@ public sealed class UltraSonicCleaningController : Component
     {
         MaskCamera.OnFinishClean.Remove(BeginSearching);
         _scannerHandleMove = false;
-        AudioController.StopSound(explains);
+        StopExplaining();
         AudioController.PlaySound("scaner_on");
         _camera.dust.Node.GoldStars().Play();
         _scanner.MoveTo(_scannerHiddenPoint.Position, slide);
@@ -80,7 +88,7 @@ public sealed class UltraSonicCleaningController : Component
     public void Stop()
     {
         MaskCamera.OnFinishClean.Remove(BeginSearching);
-        AudioController.StopSound(explains);
+        StopExplaining();
         _cleaning.Enabled = _scannerHandleMove = false;
         _scanner.Stop();
         _box.Stop();

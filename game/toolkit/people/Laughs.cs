@@ -28,6 +28,6 @@ static class Laughs
     public static IEnumerator PlayLaughRoutine(this PersonBase person, float delay, bool isLooping = false)
     {
         yield return delay;
-        if (person.Laugh() is { Length: > 0 } laugh) AudioController.PlaySound(laugh, loop: isLooping);
+        if (person.Laugh() is { Length: > 0 } laugh) AudioController.PlaySound(laugh, volume_override: AnswersTap.laughing, loop: isLooping);
     }
 }

@@ -17,14 +17,11 @@ sealed class DutyFreeBuyingScene : DutyFreeShop
         var members = Family(outside);
         foreach (var member in members) member.Node.Add(new Person());
 
-        var finger = Place("finger");
-        Place("hand", 0.3f, -0.3f, finger).Add(new SkeletonFinger { FingerAnimation = SkeletonFingerAnimation.Tap });
-        finger.On = false;
         var counter = Place("at the counter", -6.35f, -4);
         counter.Add(new KeepsInSight { margin = 1.5f });
         Add("Game", new GameController
         {
-            finger = finger.Add(new HelperFinger()), things = [.. all[false]], _clothes = [.. all[true]],
+            things = [.. all[false]], _clothes = [.. all[true]],
             placesForThings = Places("shelf place", shelves), _placesForClothes = Places("rail place", rail),
             wumpoFamily = members, cashier = cashier, bags = [.. members.Select(BuildBag)], helperCloud = [.. members.Select(BuildWish)],
             dutyFreeInfo = DutyFreeInfo.Shared, entryWalkPoint = counter, exitWalkPoint = Place("way out", outside.X, outside.Y), till = Place("till", -3.9f, -2.15f),
@@ -63,24 +60,15 @@ sealed class DutyFreeBuyingScene : DutyFreeShop
 
         var node = Place(type.ToString());
         Picture("picture", look, y: middle, order: goods, parent: node).Size = scale;
-        var light = Picture("glow", y: middle, order: goods - 1, parent: node);
-        light.Size = 0;
-        void Hop(float t)
-        {
-            float wave = MathF.Sin(3 * MathF.PI * t);
-            light.Size = 0.85f * MathF.Sin(MathF.PI * t);
-            node.Scale = new(1 - 0.04f * wave * MathF.Cos(3 * MathF.PI * t), 1 + 0.12f * MathF.Abs(wave));
-        }
         node.Add(new Animator
         {
             First = "stands",
             States = new()
             {
                 ["stands"] = new(),
-                ["hops"] = new() { Seconds = 2.4f, Next = "stands", Show = Hop },
-                ["answers"] = new() { Seconds = 0.4f, Next = "stands", Show = t => (light.Size, node.Size) = (0, 1 - 0.18f * MathF.Sin(MathF.PI * t)) },
+                ["answers"] = new() { Seconds = 0.4f, Next = "stands", Show = t => node.Size = 1 - 0.18f * MathF.Sin(MathF.PI * t) },
             },
-        }.On("Blink", "hops").On("Shrinking Blink", "answers"));
+        }.On("Shrinking Blink", "answers"));
         node.Add(new Collider { Centre = new(0, hangs ? -1 : 0.85f), Size = new(2, 1.9f) });
         node.On = false;
         return node.Add(new Thing { Type = type });

@@ -8,7 +8,6 @@ public sealed class GameController : Component
 {
     const string steps = "shagi";
 
-    public required HelperFinger finger;
     public required Thing[] things, _clothes;
     public required Node[] placesForThings, _placesForClothes;
     /// <summary>In the order in which they buy.</summary>
@@ -18,11 +17,11 @@ public sealed class GameController : Component
     public required DutyFreeInfo dutyFreeInfo;
     public required Node entryWalkPoint, exitWalkPoint, till;
     public required WantItem[] helperCloud;
-    public float _showHintDelay = 4, _showfingerDelay = 4;
 
     public Thing? currentWishThing { get; private set; }
     public bool isAppropriateItemBought { get; private set; }
-    Routine? _showFinger, reaction;
+    Routine? asking, reaction;
+    WrongAnswer wrong = null!;
 
     int Turn => dutyFreeInfo.currentPersonIndex;
     PersonBase Current => wumpoFamily[Turn];
@@ -49,6 +48,7 @@ public sealed class GameController : Component
         currentWishThing = GetThing(dutyFreeInfo.wumpoFamilyWishThingTypes[Turn])!;
         if (!currentWishThing.Node.On) ReplaceOneOnTheShelves(currentWishThing);
         foreach (var thing in AllThings) thing.onThingClicked.Add(this, HandleThingClick);
+        wrong = new() { say = () => cashier.StartSaying("csh-8"), wish = AskAgain };
     }
 
     /// <summary>Nobody wishes for the same as somebody else.</summary>
@@ -112,7 +112,8 @@ public sealed class GameController : Component
         yield return SayTaskRoutine();
 
         EnableAllThingColliders(true);
-        _showFinger = Run(ShowFinger());
+        asking = Run(AskingAgain.With(AskAgain));
+        Node.Add(new ShowsNextStep { next = hand => person.Node.Need<Person>().IsThingBought ? null : hand.Tap(currentWishThing!.Node.Children[0]) });
         yield return Wait.Until(() => isAppropriateItemBought);
         yield return 0.5f;
         if (GoToMenuController.IsLeaving || SceneLoader.IsLoadingLevel()) yield break;
@@ -142,39 +143,32 @@ public sealed class GameController : Component
     {
         var (person, wish) = (Current, currentWishThing!);
         if (person.type == PersonType.Wumpo) person.Play(AnimatorState.idle_talk);
-        yield return AudioController.PlayVoice(person.type switch { PersonType.Kavuk => "hp-43", PersonType.Mama => "hp-41", PersonType.Papa => "hp-42", _ => "hp-40" });
+        yield return AudioController.PlayVoice(WouldLike(person));
         helperCloud[Turn].TurnOnHelpCloud(wish.Sprite);
         yield return AudioController.PlayVoice(wish.Type.Word());
         person.Play(person.GetRandomIdleState());
     }
 
-    /// <summary>First the thing hops and is named once more, then a finger points at it.</summary>
-    IEnumerator ShowFinger()
-    {
-        finger.SetPosition(currentWishThing!.Node.Children[0]);
-        yield return _showHintDelay;
-        currentWishThing.PlayHint();
-        if (!AudioControllerHelper.IsVoiceSpeaking()) AudioController.PlayVoice(currentWishThing.Type.Word());
-        yield return _showfingerDelay;
-        finger.SwitcherFinger(true);
-    }
+    static string WouldLike(PersonBase person) =>
+        person.type switch { PersonType.Kavuk => "hp-43", PersonType.Mama => "hp-41", PersonType.Papa => "hp-42", _ => "hp-40" };
+
+    void AskAgain() => AudioController.Play(WouldLike(Current), currentWishThing!.Type.Word()).LikeVoice().Start();
 
     public void HandleThingClick(Thing thing)
     {
         var customer = Current.Node.Need<Person>();
         if (customer.IsThingBought) return;
         bool right = customer.IsThingBought = thing == currentWishThing;
-        PersonStories.SilenceEverybody();
         reaction?.Stop();
         reaction = Run(React(Current, right ? Current.GetHappyAnimatorState() : Current.GetSadAnimatorState()));
         if (!right)
         {
-            cashier.StartSaying("csh-8");
+            wrong.Give();
             return;
         }
+        PersonStories.SilenceEverybody();
         EnableAllThingColliders(false);
-        _showFinger?.Stop();
-        finger.SwitcherFinger(false);
+        asking?.Stop();
         helperCloud[Turn].TurnOffHelpCloud();
         After(0.4f, () => thing.BringTo(till.Place));       // once it has answered the tap
         cashier.StartSaying(AnimatorState.idle_talk, () => isAppropriateItemBought = true, "csh-9");

@@ -31,6 +31,5 @@ public sealed class Thing : Component, IClick
         Node.SizeTo(size, seconds);
     }
 
-    public void PlayHint() => Node.Need<Animator>().Trigger("Blink");
     public void EnableCollider(bool enabled) => Node.Need<Collider>().Enabled = enabled;
 }

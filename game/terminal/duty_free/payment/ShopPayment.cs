@@ -10,13 +10,21 @@ namespace Korvo.DutyFree
         /// <summary>Looks out of the bag on the counter.</summary>
         public required Image bought;
 
-        protected void Begin(Scenes scene, int least, int most, Node payment, Signal paid)
+        /// <param name="request">What the cashier asks for, and asks again.</param>
+        protected void Begin(Scenes scene, int least, int most, Node payment, Signal paid, string request)
         {
             GameProgress.Begin(scene);
             paymentInfo.cost = Chance.Range(least, most + 1);
             ShoppingBag.Show(bought, dutyFreeInfo.currentPersonIndex - 1);
             GoToMenuController.OnGoToMenu.Add(this, dutyFreeInfo.StartAfresh);
-            paid.Add(this, () => GameProgress.GoOn(Scenes.DutyFreeMiniGame));
+            void Ask() => AudioController.PlayVoice(request);
+            After(0.5f, Ask);
+            var asking = Run(AskingAgain.With(Ask));
+            paid.Add(this, () =>
+            {
+                asking.Stop();
+                GameProgress.GoOn(Scenes.DutyFreeMiniGame);
+            });
             payment.On = true;
         }
     }
@@ -27,7 +35,7 @@ namespace Korvo.DutyFree.CardPayment
     public sealed class GameController : ShopPayment
     {
         public required TerminalController terminal;
-        protected override void OnStart() => Begin(Scenes.DutyFreePayCardMiniGameTwoPlus, 10, 35, terminal.Node, terminal.onSuccesivePayment);
+        protected override void OnStart() => Begin(Scenes.DutyFreePayCardMiniGameTwoPlus, 10, 35, terminal.Node, terminal.onSuccesivePayment, "csh-5");
     }
 }
 
@@ -36,6 +44,6 @@ namespace Korvo.DutyFree.CashPayment
     public sealed class GameController : ShopPayment
     {
         public required MoneyController cash;
-        protected override void OnStart() => Begin(Scenes.DutyFreePayMoneyMiniGameTwoPlus, 5, 35, cash.Node, cash.onSuccesivePayment);
+        protected override void OnStart() => Begin(Scenes.DutyFreePayMoneyMiniGameTwoPlus, 5, 35, cash.Node, cash.onSuccesivePayment, "csh-4");
     }
 }
