@@ -123,6 +123,77 @@ public class ScannerTests
         }
     }
 
+    /// <summary>Opens the dusty parcel; those before it are dealt with.</summary>
+    static Scaner.ScanerController Dusty(out World world, out Finger finger, Func<UltraSonicCleaningController, bool> until)
+    {
+        var game = Open(3, out var here, out var hand);
+        Assert.True(hand.Until(() =>
+        {
+            if (!game.scannerScene.On) Play(game, here, hand, Way.Taps);
+            return until(game._cleaningController);
+        }, 240));
+        (world, finger) = (here, hand);
+        return game;
+    }
+
+    [Fact]
+    public void A_finger_that_lies_there_first_wipes_only_where_it_goes_and_the_head_follows_it_calmly()
+    {
+        var game = Dusty(out _, out var finger, cleaning => cleaning._scanner.Node.Place.X < 70);
+        var (cleaning, head) = (game._cleaningController, game._cleaningController._scanner.Node);
+        var area = cleaning._camera.dust.Node.Need<Sprite>().WorldBounds;
+        Vector2 corner = new(area.Left + 0.5f, area.Bottom + 0.5f);
+        finger.Press(Camera.Main!.ToScreen(corner));
+        Assert.True(finger.Until(() => cleaning._cleaning.Enabled, 5));
+        finger.Wait(0.5);
+        Assert.InRange(cleaning._camera.dust.Share, 0, 0.05f);
+        finger.Release();
+
+        Assert.NotNull(GamePlay.Tutorial(World.Current, finger, 7));        // the head stirs: "take me"
+        finger.Press(Camera.Main!.ToScreen(corner));
+        float away = Vector2.Distance(head.Place, corner);
+        finger.OnFrame = () => Assert.InRange(Vector2.Distance(head.Place, corner), 0, away = Math.Min(away, Vector2.Distance(head.Place, corner)) + 0.001f);
+        finger.Wait(1);
+        finger.OnFrame = null;
+    }
+
+    [Fact]
+    public void What_must_not_fly_can_be_tapped_as_soon_as_the_dust_is_gone()
+    {
+        var game = Dusty(out var world, out var finger, cleaning => cleaning._cleaning.Enabled);
+        while (!game._cleaningController._camera.isCleared) Rub(game, finger);
+        Assert.False(AudioControllerHelper.IsSpecificAudioVoicePlaying("hp-341"), "she still explains");
+        finger.Tap(game.CurrentBox!.Restricted!.Node);
+        Assert.Equal(DragItemState.item, game.dragItemState);
+        bool points = false;
+        finger.OnFrame = () => points |= world.Scenes.Active.All<PointingHand>().Any(h => h.IsActive);
+        var box = game.CurrentBox;
+        Assert.True(finger.Until(() => game.CurrentBox != box, 30));
+        Assert.False(points, "the hand shows what was found");
+    }
+
+    [Fact]
+    public void She_asks_again_for_what_must_not_fly()
+    {
+        var game = Open(1, out _, out var finger);
+        Assert.True(finger.Until(() => AudioControllerHelper.IsSpecificAudioVoicePlaying("hp-351"), 60));
+        GamePlay.IsAskedAgain(finger, "hp-351");
+        Assert.NotNull(game.CurrentBox);
+    }
+
+    [Fact]
+    public void Another_window_while_the_dust_is_rubbed_changes_nobodys_way()
+    {
+        var game = Dusty(out var world, out var finger, cleaning => cleaning._cleaning.Enabled);
+        var end = world.Scenes.Active.Find("OfficerEnd")!;
+        world.Screen.Resize(900, 720);
+        Assert.Equal((7, -7.25f), (end.Place.X, game.lofa.Node.Place.X));
+        finger.Tap("Ok_Button");
+        Assert.True(finger.Until(() => !game.scannerScene.On, 5));
+        Assert.InRange(end.Place.X, 4, 6.5f);
+        Assert.InRange(game.lofa.Node.Place.X, -6.5f, -4);
+    }
+
     [Fact]
     public void A_level_of_the_drag_game_takes_what_must_not_fly()
     {
@@ -134,6 +205,22 @@ public class ScannerTests
         Assert.Equal(DragItemState.item, game.dragItemState);
         Assert.False(game.CheckIsDropCorrect(target, game.CurrentBox.Node));        // a parcel only belongs into the machine
         Assert.Equal(DragItemState.none, game.dragItemState);
+    }
+
+    [Fact]
+    public void A_parcel_in_the_machine_frees_the_one_below_and_a_refused_one_ends_the_search()
+    {
+        DragGame_Parent Machine(World world) => world.Scenes.Active.Find("BagParent", alsoInactive: true)!.Add(new DragGame_Parent());
+        var game = Open(1, out var world, out _);
+        var pile = ParcelPile.instance!.spawnedBoxes;
+        Assert.True(game.CheckIsDropCorrect(Machine(world), pile[3].Node));
+        Assert.Equal([false, true, true, true], pile.Select(b => b.Node.Need<Collider>().Enabled));
+
+        game = Dusty(out world, out var finger, cleaning => cleaning._cleaning.Enabled);
+        while (!game._cleaningController._camera.isCleared) Rub(game, finger);
+        finger.Wait(2);
+        Assert.False(game.CheckIsDropCorrect(Machine(world), game.CurrentBox!.Node));
+        Assert.True(finger.Until(() => !game.scannerScene.On, 2), "the search goes on");
     }
 
     [Fact]

@@ -77,6 +77,7 @@ public sealed partial class ScanerController
     {
         (checkingScene.On, scannerScene.On) = (!ultrasonic, ultrasonic);
         SetCameraPosition(ultrasonic ? _scanerCameraProperties : _defaultCameraProperties);
+        if (!ultrasonic) foreach (var place in Node.Scene.All<KeepsInSight>()) place.FitAgain();       // the window may be another one
     }
 
     void MaskCamera_OnFinishClean()

@@ -32,7 +32,13 @@ public sealed class UltraSonicScannerTips : Component
     public float _maxIdleTime = 5;
     public Vector2 _scannerPunch = new(0.25f, 0);
 
-    protected override void OnStart() => Node.Add(new ShowsNextStep { next = Next, patience = _maxIdleTime });
+    Tween? stirs;
+
+    protected override void OnStart()
+    {
+        Node.Add(new ShowsNextStep { next = Next, patience = _maxIdleTime });
+        _controller.OnDragBegin.Add(this, () => stirs?.Kill());
+    }
 
     IEnumerator? Next(FingerSkeleton hand) =>
         !_controller._cleaning.Enabled || _sceneController.IsDecided ? null
@@ -44,11 +50,7 @@ public sealed class UltraSonicScannerTips : Component
     {
         var lines = _scannerTipPath.Zip(_scannerTipPath.Skip(1), (from, to) => (To: to.Place, Length: Vector2.Distance(from.Place, to.Place))).ToArray();
         float whole = lines.Sum(l => l.Length);
-        var stirs = _scanner.PunchPlace(_scannerPunch, 0.5f);
-        try
-        {
-            foreach (var (to, length) in lines) yield return hand.Node.MoveTo(to, _scannerTipTime * length / whole).With(Eases.Linear);
-        }
-        finally { stirs.Kill(); }       // the child has taken it
+        if (!World.Current.Input.IsDown) stirs = _scanner.PunchPlace(_scannerPunch, 0.5f);
+        foreach (var (to, length) in lines) yield return hand.Node.MoveTo(to, _scannerTipTime * length / whole).With(Eases.Linear);
     }
 }

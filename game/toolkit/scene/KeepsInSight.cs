@@ -5,16 +5,19 @@ public sealed class KeepsInSight : FitsWindow
 {
     /// <summary>So far from the edge.</summary>
     public required float margin;
-    float own;
+    float own, home;
 
     protected override void OnWake()
     {
-        own = Node.Place.X;
+        (own, home) = (Node.Place.X, Camera.Main?.Node.Place.X ?? 0);
         Fit();
     }
 
+    /// <summary>Called by itself; a scene whose view has been somewhere else calls it when it is back.</summary>
+    public void FitAgain() => Fit();
+
     protected override void Fit()
     {
-        if (Camera.Main is { } camera) Node.Place = Node.Place with { X = Math.Clamp(own, camera.View.Left + margin, camera.View.Right - margin) };
+        if (Camera.Main is { } camera && camera.Node.Place.X == home) Node.Place = Node.Place with { X = Math.Clamp(own, camera.View.Left + margin, camera.View.Right - margin) };
     }
 }
