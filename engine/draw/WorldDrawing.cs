@@ -210,7 +210,7 @@ public sealed partial class World
                 if (r.Preparing(scale) is { } other) others.Add(other);
             }
         }
-        Add(scene.Root, _ => null);
+        Add(scene.Root, r => camera == null || r.Node.GetAbove<Canvas>() != null ? null : Seen(r.Node, camera, Matrix3x2.Identity, 1));
         // a rung serves from the size of the one before it, when most is in view
         foreach (var growing in scene.Root.GetAll<Growing>(true))
             growing.Climb(() => Add(growing.Node, r => camera == null ? null : Seen(r.Node, camera, growing.Node.Matrix, 1 / Growing.Step)));

@@ -53,21 +53,23 @@ sealed class PictureImages
         lock (images)
         {
             var image = Best(scale, view);
-            if (image != null && still && !image.IsFor(scale) && image.Misfit(scale) < 3 && IsLarge(scale, view)) DrawInBackground(scale, view, passing: false);
-            else if (image == null || (still && !image.IsFor(scale))) image = Add(Image(scale, view, margin: 0.15f));
-            else if (image.Misfit(scale) > 8) image = Add(Image(soon, view, margin: 0.4f));
+            if (image != null && still && !image.IsFor(scale) && image.Misfit(scale) < 3 && TakesTime(scale, view)) DrawInBackground(scale, view, passing: false);
+            else if (image == null || (still && !image.IsFor(scale))) image = Add(Image(scale, view, margin: 0.15f, WholePixels));
+            else if (image.Misfit(scale) > 8) image = Add(Image(soon, view, margin: 0.4f, WholePixels));
             else if (image.Misfit(scale) > 2) DrawInBackground(soon, view, passing: true);
             image.LastUsed = Environment.TickCount64;
             return image;
         }
     }
 
-    /// <summary>Draws an image for later, of no more than what will be in view.</summary>
+    /// <summary>Draws an image for later. What is many times larger than the view is drawn only where it will be seen.</summary>
     public void Prepare(float scale, SKRect? view)
     {
+        if (view?.IntersectsWith(Bounds) == false) view = null;     // it will come into view from somewhere
         lock (images)
             if (Best(scale, view) is { } image && image.IsFor(scale)) return;
-        var made = Image(scale, view, margin: 0.02f);
+        float mostWhole = view is { } part ? Math.Min(WholePixels, 2.8f * part.Width * part.Height * scale * scale) : WholePixels;
+        var made = Image(scale, view, margin: 0.02f, mostWhole);
         lock (images) Add(made);
     }
 
@@ -117,11 +119,11 @@ sealed class PictureImages
         }
     }
 
-    /// <summary>So large that everybody would see the picture stop while it is drawn.</summary>
-    bool IsLarge(float scale, SKRect? view)
+    /// <summary>When a view comes to rest all its pictures need new images at once: then only the smallest are worth waiting for.</summary>
+    bool TakesTime(float scale, SKRect? view)
     {
         var part = Part(scale, view, 0.15f, WholePixels);
-        return part.Width * part.Height * scale * scale > 1e6f;
+        return part.Width * part.Height * scale * scale > 1e4f;
     }
 
     void DrawInBackground(float scale, SKRect? view, bool passing)
@@ -130,7 +132,7 @@ sealed class PictureImages
         drawsInBackground = true;
         Task.Run(() =>
         {
-            var image = Image(scale, view, margin: passing ? 0.25f : 0.15f, passing);
+            var image = passing ? Image(scale, view, margin: 0.25f, WholePixels / 8, passing) : Image(scale, view, margin: 0.15f, WholePixels);
             lock (images)
             {
                 Add(image);
@@ -148,9 +150,10 @@ sealed class PictureImages
     }
 
     /// <param name="passing">Of use only for a moment of growing: not worth much memory.</param>
-    DrawnPicture Image(float wanted, SKRect? view, float margin, bool passing = false)
+    /// <param name="mostWhole">Of a picture with more pixels only the part in view is drawn.</param>
+    DrawnPicture Image(float wanted, SKRect? view, float margin, float mostWhole, bool passing = false)
     {
-        var part = Part(wanted, view, margin, passing ? WholePixels / 8 : WholePixels);
+        var part = Part(wanted, view, margin, mostWhole);
         float scale = Math.Min(wanted, MathF.Sqrt(MostPixels / Math.Max(1, part.Width * part.Height)));
         scale = Math.Min(scale, MostSide / Math.Max(1, Math.Max(part.Width, part.Height)));
         var pixels = SKRectI.Ceiling(new SKRect(part.Left * scale, part.Top * scale, part.Right * scale, part.Bottom * scale), outwards: true);

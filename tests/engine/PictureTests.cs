@@ -156,9 +156,13 @@ public sealed class PictureTests : IDisposable
             box.Scale = new(size, size);
             Draw();
         }
-        int again = 0;
-        for (; world.PictureChanged && again < 10; again++) Draw();
-        Assert.InRange(again, 1, 5);
+        Assert.True(world.PictureChanged);
+        for (int i = 0; world.PictureChanged && i < 300; i++)
+        {
+            Thread.Sleep(10);       // the sharp one is drawn in the background
+            Draw();
+        }
+        Assert.False(world.PictureChanged);
         Assert.Equal((Red, Blue), (bitmap.GetPixel(99, 100).ToString(), bitmap.GetPixel(100, 100).ToString()));
         world.Close();
     }
