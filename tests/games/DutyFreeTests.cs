@@ -85,10 +85,12 @@ public class DutyFreeTests
         Assert.True(GamePlay.FollowTheHandUntil(world, finger, () => shop.isAppropriateItemBought, 15));
     }
 
-    [Theory, InlineData(Scenes.DutyFreePayCardMiniGameTwoPlus, "csh-5"), InlineData(Scenes.DutyFreePayMoneyMiniGameTwoPlus, "csh-4")]
-    public void The_till_says_how_to_pay_and_says_it_again(Scenes till, string request)
+    [Theory]
+    [InlineData(Scenes.DutyFreePayCardMiniGameTwoPlus, null, "csh-5"), InlineData(Scenes.DutyFreePayMoneyMiniGameTwoPlus, null, "csh-4")]
+    [InlineData(Scenes.DutyFreePayCardMiniGameFivePlus, ContentSet.Cabin, "csh-10")]
+    public void The_till_says_how_to_pay_and_says_it_again(Scenes till, ContentSet? set, string request)
     {
-        var (_, finger) = GamePlay.Open(till, 1);
+        var (_, finger) = GamePlay.Open(till, 1, set: set);
         Assert.True(finger.Until(() => AudioControllerHelper.IsSpecificAudioVoicePlaying(request), 2));
         GamePlay.IsAskedAgain(finger, request);
     }

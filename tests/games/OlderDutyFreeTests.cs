@@ -5,6 +5,7 @@ using AirportNew.DutyFreeMiniGame;
 using AirportNew.DutyFreeMiniGamesWithPayment;
 using AirportNew.ParametersBetweenScenesManager;
 using AirportNew.SoundManager;
+using Assets.Game._Airport_New.Scripts.Munto;
 using Korvo.DutyFree.Buying;
 
 namespace Tests;
@@ -154,6 +155,34 @@ public class OlderDutyFreeTests
         GamePlay.GoTo(finger, Scenes.DutyFree);
         Goods(world, finger);
         Assert.Equal(FamilyEnum.LOFFA, Buyer);
+    }
+
+    /// <summary>And who leaves just then has bought nothing.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_request_to_pay_is_heard_to_its_end(bool leaves)
+    {
+        var (world, finger) = Open(Scenes.DutyFreeMiniGame, true);
+        var wanted = Wanted(Goods(world, finger));
+        Assert.True(finger.Until(() => wanted.CanClick, 30));
+        finger.Tap(wanted.Node);
+        float words = LocalizationExt.GetSoundLength("csh-9") - SceneLoader.transition_duration;
+        finger.Wait(words - 0.2);
+        Assert.False(SceneLoader.IsLoadingLevel());
+        if (!leaves) return;
+        finger.Tap("map");
+        Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 10));
+        Assert.Null(ParametersBetweenScenesManager.Instance.DeSerializeFromMemory());
+    }
+
+    [Theory, InlineData(true, 0), InlineData(false, 1)]
+    public void Only_a_film_that_ends_counts_as_a_flight(bool leaves, int flights)
+    {
+        var (world, finger) = Open(Scenes.DutyFreeCharacterBoughtItem, true);
+        MinigamesLoader.PlayIsRandomLevel = true;       // also when chance has chosen it
+        finger.Wait(1);
+        if (leaves) SceneLoader.SwitchToScene(Scenes.MapNew);
+        GamePlay.Controller<DutyFreeCharacterBoughtItemLoadNextLevelController>(world).LoadNextLevel();
+        Assert.Equal(flights, world.Saved.GetInt("AvtoPlane"));
     }
 
     /// <summary>A visit that was over long ago has left its record: nobody is at the counter, and nobody hangs.</summary>

@@ -10,21 +10,14 @@ namespace Korvo.DutyFree
         /// <summary>Looks out of the bag on the counter.</summary>
         public required Image bought;
 
-        /// <param name="request">What the cashier asks for, and asks again.</param>
         protected void Begin(Scenes scene, int least, int most, Node payment, Signal paid, string request)
         {
             GameProgress.Begin(scene);
             paymentInfo.cost = Chance.Range(least, most + 1);
             ShoppingBag.Show(bought, dutyFreeInfo.currentPersonIndex - 1);
             GoToMenuController.OnGoToMenu.Add(this, dutyFreeInfo.StartAfresh);
-            void Ask() => AudioController.PlayVoice(request);
-            After(0.5f, Ask);
-            var asking = Run(AskingAgain.With(Ask));
-            paid.Add(this, () =>
-            {
-                asking.Stop();
-                GameProgress.GoOn(Scenes.DutyFreeMiniGame);
-            });
+            paid.Add(this, () => GameProgress.GoOn(Scenes.DutyFreeMiniGame));
+            payment.Add(new AsksToPay { line = request });
             payment.On = true;
         }
     }
@@ -35,7 +28,7 @@ namespace Korvo.DutyFree.CardPayment
     public sealed class GameController : ShopPayment
     {
         public required TerminalController terminal;
-        protected override void OnStart() => Begin(Scenes.DutyFreePayCardMiniGameTwoPlus, 10, 35, terminal.Node, terminal.onSuccesivePayment, "csh-5");
+        protected override void OnStart() => Begin(Scenes.DutyFreePayCardMiniGameTwoPlus, 10, 35, terminal.Node, terminal.onSuccesivePayment, AsksToPay.ByCard);
     }
 }
 
@@ -44,6 +37,6 @@ namespace Korvo.DutyFree.CashPayment
     public sealed class GameController : ShopPayment
     {
         public required MoneyController cash;
-        protected override void OnStart() => Begin(Scenes.DutyFreePayMoneyMiniGameTwoPlus, 5, 35, cash.Node, cash.onSuccesivePayment, "csh-4");
+        protected override void OnStart() => Begin(Scenes.DutyFreePayMoneyMiniGameTwoPlus, 5, 35, cash.Node, cash.onSuccesivePayment, AsksToPay.InCash);
     }
 }

@@ -13,7 +13,7 @@ public sealed class DutyFreeCharacterBoughtItemLoadNextLevelController : ABaseLo
 
     protected override float LoadingNextLevelLogic()
     {
-        if (GoToMenuController.IsLeaving) return 0;
+        if (GoToMenuController.IsLeaving || SceneLoader.IsLoadingLevel()) return 0;       // a flight that never was
         var saved = World.Current.Saved;
         if (saved.GetInt("AvtoPlane") <= 1) saved.Set("AvtoPlane", saved.GetInt("AvtoPlane") + 1);
         GameProgress.Finish(card);

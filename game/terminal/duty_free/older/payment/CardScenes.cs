@@ -1,4 +1,5 @@
 using Game.Hints;
+using Korvo.DutyFree;
 
 namespace AirportNew.DutyFreeMiniGamesWithPayment;
 
@@ -15,7 +16,7 @@ abstract class OlderCardScene : DutyFreeMiniGamesWithPaymentInstaller
         Machine = PaymentOverlays.AddMachine(desk);
     }
 
-    protected T Install<T>(T game) where T : ACardPayment => Install(game, -100, 130, order: 11);
+    protected T Install<T>(T game, string request) where T : ACardPayment => Install(game, request, -100, 130, order: 11);
 
     protected Button Key(string name) => PaymentOverlays.AddKey(Machine.Machine, "key-" + name);
 }
@@ -31,7 +32,7 @@ sealed class OlderCardTwoPlusScene : OlderCardScene
         base.BuildGame();
         PauseButtonScript.AddTo(Screen("Pause button", 10));
         var ok = Key("ok");
-        var game = Install(new CardPayment2plus { cardText = Machine.Amount, cardTextBg = Machine.Screen, ok_anim = ok.Node.Add(new Hint()) });
+        var game = Install(new CardPayment2plus { cardText = Machine.Amount, cardTextBg = Machine.Screen, ok_anim = ok.Node.Add(new Hint()) }, AsksToPay.ByCard);
         ok.Clicked.Add(game, game.OkButton);
         foreach (string key in new[] { "1", "2", "3", "4", "5", "6", "7", "8", "9", "0", "no" }) Key(key).Clicked.Add(game, game.TerminalButton);
 
@@ -65,7 +66,7 @@ sealed class OlderCardFivePlusScene : OlderCardScene
         {
             cardText = Machine.Amount, cardTextBg = Machine.Screen, pinOnTableText = code, slip = slip.Add(new Hint()),
             keys = [.. digits.Append(no).Select(key => key.Node.Add(new Hint()))],
-        });
+        }, AsksToPay.ByCode);
         for (int i = 0; i < digits.Length; i++)
         {
             int digit = i;

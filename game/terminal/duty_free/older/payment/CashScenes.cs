@@ -1,3 +1,5 @@
+using Korvo.DutyFree;
+
 namespace AirportNew.DutyFreeMiniGamesWithPayment;
 
 /// <summary>The older till from above: money in its boxes, a mat for the change, a line with the sum.</summary>
@@ -20,7 +22,7 @@ abstract class OlderCashScene : DutyFreeMiniGamesWithPaymentInstaller
         Sum = (sum.AddFrame("text", 600, 120).Add(new Label("", new() { Size = 100, Bold = true }) { Order = 1 }), panel);
     }
 
-    protected T Install<T>(T game) where T : AMoneyPayment => Install(game, -655, 150, order: 8);
+    protected T Install<T>(T game) where T : AMoneyPayment => Install(game, AsksToPay.InCash, -655, 150, order: 8);
 
     /// <summary>A note or a coin in its box.</summary>
     protected Money Money(int value, float x, float y, int order)

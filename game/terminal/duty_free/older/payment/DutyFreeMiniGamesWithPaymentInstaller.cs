@@ -6,7 +6,7 @@ namespace AirportNew.DutyFreeMiniGamesWithPayment;
 abstract class DutyFreeMiniGamesWithPaymentInstaller : MiniGameScene
 {
     /// <param name="x">The place of the bag, in points from the middle.</param>
-    protected T Install<T>(T game, float x, float y, int order) where T : APaymentInstrument
+    protected T Install<T>(T game, string request, float x, float y, int order) where T : APaymentInstrument
     {
         var counter = Place("counter");
         counter.HoldControls(order);
@@ -16,6 +16,7 @@ abstract class DutyFreeMiniGamesWithPaymentInstaller : MiniGameScene
             _paymentController = Add("payment", new DutyFreeMiniGamesWithPaymentActiveElementController { _paymentInstrument = Add("money", game) }),
             _loadLevelController = Add("load", new DutyFreeMiniGamesWithPaymentLoadNextLevelController()),
         });
+        game.Node.Add(new AsksToPay { line = request });
         return game;
     }
 }
