@@ -73,7 +73,12 @@ public class ParcelCartTests
         var parcels = cart._cartContent.GetAll<Parcel>().ToArray();
         Assert.Equal([20, 30, 40, 50, 60, 70], parcels.Select(p => p.Node.Find("box_sprite")!.Need<Sprite>().Order));
         Assert.True(parcels.All(cart.HasCartStuff));
-        Assert.True(parcels[0].Equals(parcels[0]) && !parcels[0].Equals(parcels[3]));
+        Parcel one = parcels[0], other = parcels[3];
+        Assert.False(one.Equals(other));        // of the same colour, but for another department
+        other.NumberOfDepartment.Value = one.NumberOfDepartment.Value;
+        Assert.True(one.Equals(other));
+        other.Size = ParcelSize.Size2;
+        Assert.False(one.Equals(other));
     }
 
     [Fact]
