@@ -169,8 +169,7 @@ public class OlderDutyFreeTests
         finger.Wait(words - 0.2);
         Assert.False(SceneLoader.IsLoadingLevel());
         if (!leaves) return;
-        finger.Tap("map");
-        Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 10));
+        GamePlay.GoTo(finger, Scenes.MapNew);
         Assert.Null(ParametersBetweenScenesManager.Instance.DeSerializeFromMemory());
     }
 

@@ -149,12 +149,24 @@ public class ScannerTests
         Assert.InRange(cleaning._camera.dust.Share, 0, 0.05f);
         finger.Release();
 
-        Assert.NotNull(GamePlay.Tutorial(World.Current, finger, 7));        // the head stirs: "take me"
-        finger.Press(Camera.Main!.ToScreen(corner));
-        float away = Vector2.Distance(head.Place, corner);
-        finger.OnFrame = () => Assert.InRange(Vector2.Distance(head.Place, corner), 0, away = Math.Min(away, Vector2.Distance(head.Place, corner)) + 0.001f);
-        finger.Wait(1);
-        finger.OnFrame = null;
+        // taken before the head stirs ("take me"), and while it does
+        foreach (bool stirs in new[] { false, true })
+        {
+            Assert.NotNull(GamePlay.Tutorial(World.Current, finger, 7));
+            var rest = head.Place;
+            if (stirs) Assert.True(finger.Until(() => head.Place != rest, 2));
+            finger.Press(Camera.Main!.ToScreen(corner));
+            float nearest = Vector2.Distance(head.Place, corner);
+            finger.OnFrame = () =>
+            {
+                float way = Vector2.Distance(head.Place, corner);
+                Assert.InRange(way, 0, nearest + 0.01f);
+                nearest = Math.Min(nearest, way);
+            };
+            finger.Wait(1);
+            finger.OnFrame = null;
+            finger.Release();
+        }
     }
 
     [Fact]
