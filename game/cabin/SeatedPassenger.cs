@@ -24,12 +24,6 @@ public class SeatedPassenger : Component
     public void Do(AnimatorState movement)
     {
         moment?.Stop();
-        moment = Run(DoOnce(movement));
-    }
-
-    IEnumerator DoOnce(AnimatorState movement)
-    {
-        yield return personBase.Do(movement);
-        if (personBase.GetPersonAnimator().GetState() == movement) personBase.Play(AnimatorState.idel_sit);     // else the story has gone on
+        moment = Run(personBase.Do(movement, AnimatorState.idel_sit));
     }
 }

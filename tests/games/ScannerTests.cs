@@ -142,7 +142,7 @@ public class ScannerTests
         var game = Dusty(out _, out var finger, cleaning => cleaning._scanner.Node.Place.X < 70);
         var (cleaning, head) = (game._cleaningController, game._cleaningController._scanner.Node);
         var area = cleaning._camera.dust.Node.Need<Sprite>().WorldBounds;
-        Vector2 corner = new(area.Left + 0.5f, area.Bottom + 0.5f);
+        Vector2 corner = new(area.Right - 0.5f, area.Bottom + 0.5f);
         finger.Press(Camera.Main!.ToScreen(corner));
         Assert.True(finger.Until(() => cleaning._cleaning.Enabled, 5));
         finger.Wait(0.5);

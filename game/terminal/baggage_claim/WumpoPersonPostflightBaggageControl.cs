@@ -50,7 +50,7 @@ public sealed class WumpoPersonPostflightBaggageControl : Component, ITrigger
         if (JoySounds is { Length: > 0 } sounds) AudioController.PlaySound(Chance.Of(sounds), volume_override: joyVolume);
         baggage.ArriveAt(placeToPutBaggage, Node.Need<SortingGroup>().Order + 1);
         Wish(false);
-        Run(Joy());
+        Run(PersonBase.Do(AnimatorState.joy, AnimatorState.Idle1));
         onPersonReceivedBaggage.Raise();
     }
 
@@ -59,12 +59,5 @@ public sealed class WumpoPersonPostflightBaggageControl : Component, ITrigger
     {
         StopRoutines();
         PersonBase.Play(AnimatorState.joy);
-    }
-
-    IEnumerator Joy()
-    {
-        yield return PersonBase.Do(AnimatorState.joy);
-        // it may be speaking by now
-        if (PersonBase.GetPersonAnimator().GetState() == AnimatorState.joy) PersonBase.Play(AnimatorState.Idle1);
     }
 }

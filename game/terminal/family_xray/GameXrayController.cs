@@ -114,7 +114,7 @@ public sealed class GameXrayController : Component
     {
         current!.Value.Thing.OnMouseBDown.Remove(ReactionOnItem);
         _wumpo.Play(AnimatorState.React_1);
-        Run(PersonController.Once(_dog, AnimatorState.React_2, AnimatorState.Idle));
+        Run(_dog.Do(AnimatorState.React_2, AnimatorState.Idle));
     }
 
     /// <summary>The last thing must not fly: one sees it by the cells.</summary>

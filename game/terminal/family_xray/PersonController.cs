@@ -40,25 +40,18 @@ public sealed class PersonController : Component
     public void DogNo() => Run(Say(_dog, "co-3"));
 
     public AnimatorState GetRandomHappy() => Chance.Value > 0.5f ? AnimatorState.Happy_0 : AnimatorState.Happy_1;
-    public void HappyReaction() => Run(Once(_wumpo, GetRandomHappy(), AnimatorState.Idle1));
+    public void HappyReaction() => Run(_wumpo.Do(GetRandomHappy(), AnimatorState.Idle1));
 
     public void ReactionOnAlarm()
     {
-        Run(Once(_wumpo, AnimatorState.React_4, AnimatorState.Idle1));
-        Run(Once(_dog, AnimatorState.React_3, AnimatorState.Idle));
+        Run(_wumpo.Do(AnimatorState.React_4, AnimatorState.Idle1));
+        Run(_dog.Do(AnimatorState.React_3, AnimatorState.Idle));
     }
 
     public void ComeToTable()
     {
         _wumpo.Node.Need<KeepsInSight>().Enabled = false;
         Run(_wumpo.GetPersonMovement().MoveTo(atTable.Position, null, _wumpo.GetWalkAnimatorState(), AnimatorState.Idle1, speed: 2).WithSteps());
-    }
-
-    /// <summary>A movement, and then another until something else comes.</summary>
-    public static IEnumerator Once(PersonBase who, AnimatorState movement, AnimatorState afterwards)
-    {
-        yield return who.Do(movement);
-        if (who.GetPersonAnimator().GetState() == movement) who.Play(afterwards);
     }
 
     // ---- how it ends

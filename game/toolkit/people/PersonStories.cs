@@ -59,6 +59,13 @@ public static class PersonStories
         yield return person.GetPersonAnimator().GetCurrentAnimationDuration();
     }
 
+    /// <summary>The same, and then another movement; not if it does something else by now, as to speak.</summary>
+    public static IEnumerator Do(this PersonBase person, AnimatorState movement, AnimatorState afterwards)
+    {
+        yield return person.Do(movement);
+        if (person.GetPersonAnimator().GetState() == movement) person.Play(afterwards);
+    }
+
     /// <summary>Plays a movement that has no number, once, to its end.</summary>
     public static IEnumerator Do(this PersonBase person, string movement)
     {

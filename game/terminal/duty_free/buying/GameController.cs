@@ -152,31 +152,31 @@ public sealed class GameController : Component
     static string WouldLike(PersonBase person) =>
         person.type switch { PersonType.Kavuk => "hp-43", PersonType.Mama => "hp-41", PersonType.Papa => "hp-42", _ => "hp-40" };
 
-    void AskAgain() => AudioController.Play(WouldLike(Current), currentWishThing!.Type.Word()).LikeVoice().Start();
+    void AskAgain()
+    {
+        string[] wish = [WouldLike(Current), currentWishThing!.Type.Word()];
+        if (Current.type == PersonType.Wumpo) Current.StartSaying(wish);
+        else AudioController.Play(wish).LikeVoice().Start();
+    }
 
     public void HandleThingClick(Thing thing)
     {
         var customer = Current.Node.Need<Person>();
         if (customer.IsThingBought) return;
-        bool right = customer.IsThingBought = thing == currentWishThing;
-        reaction?.Stop();
-        reaction = Run(React(Current, right ? Current.GetHappyAnimatorState() : Current.GetSadAnimatorState()));
-        if (!right)
+        customer.IsThingBought = thing == currentWishThing;
+        if (!customer.IsThingBought)
         {
+            if (reaction is not { IsRunning: true }) reaction = Run(Current.Do(Current.GetSadAnimatorState(), Current.GetRandomIdleState()));
             wrong.Give();
             return;
         }
         PersonStories.SilenceEverybody();
+        reaction?.Stop();
+        Run(Current.Do(Current.GetHappyAnimatorState(), Current.GetRandomIdleState()));
         EnableAllThingColliders(false);
         asking?.Stop();
         helperCloud[Turn].TurnOffHelpCloud();
         After(0.4f, () => thing.BringTo(till.Place));       // once it has answered the tap
         cashier.StartSaying(AnimatorState.idle_talk, () => isAppropriateItemBought = true, "csh-9");
-    }
-
-    static IEnumerator React(PersonBase person, AnimatorState movement)
-    {
-        yield return person.Do(movement);
-        person.Play(person.GetRandomIdleState());
     }
 }
