@@ -13,11 +13,12 @@ public sealed class KeepsInSight : FitsWindow
         Fit();
     }
 
-    /// <summary>Called by itself; a scene whose view has been somewhere else calls it when it is back.</summary>
+    /// <summary>Another window is noticed by itself, but not while the view is at quite another place: call this when it is back.</summary>
     public void FitAgain() => Fit();
 
     protected override void Fit()
     {
-        if (Camera.Main is { } camera && camera.Node.Place.X == home) Node.Place = Node.Place with { X = Math.Clamp(own, camera.View.Left + margin, camera.View.Right - margin) };
+        if (Camera.Main is not { } camera || MathF.Abs(camera.Node.Place.X - home) > camera.View.Width) return;
+        Node.Place = Node.Place with { X = Math.Clamp(own, camera.View.Left + margin, camera.View.Right - margin) };
     }
 }
