@@ -87,12 +87,18 @@ public class ScannerTests
         game.OnBoxMovedOut.Add(null, () => found += game.dragItemState == DragItemState.item ? 1 : 0);
         Assert.True(finger.Until(() =>
         {
-            if (!world.Scenes.Active.All<PointingHand>().Any(h => h.IsActive)) return SceneLoader.IsLoadingLevel();
+            if (!Points()) return SceneLoader.IsLoadingLevel();
             if (game.CurrentBox!.IsHidden && !game._cleaningController._camera.isCleared) Rub(game, finger);
-            else GamePlay.FollowTheHand(world, finger);
+            else if (GamePlay.FollowTheHand(world, finger) && game.dragItemState == DragItemState.item)
+            {
+                finger.Wait(0.1);
+                Assert.False(Points(), "the hand stays on what is found");
+            }
             return false;
         }, 240));
         Assert.Equal(forbidden, found);
+
+        bool Points() => world.Scenes.Active.All<PointingHand>().Any(h => h.IsActive);
     }
 
     [Fact]
@@ -172,16 +178,11 @@ public class ScannerTests
     [Fact]
     public void What_must_not_fly_can_be_tapped_as_soon_as_the_dust_is_gone()
     {
-        var game = Dusty(out var world, out var finger, cleaning => cleaning._cleaning.Enabled);
+        var game = Dusty(out _, out var finger, cleaning => cleaning._cleaning.Enabled);
         while (!game._cleaningController._camera.isCleared) Rub(game, finger);
         Assert.False(AudioControllerHelper.IsSpecificAudioVoicePlaying("hp-341"), "she still explains");
         finger.Tap(game.CurrentBox!.Restricted!.Node);
         Assert.Equal(DragItemState.item, game.dragItemState);
-        bool points = false;
-        finger.OnFrame = () => points |= world.Scenes.Active.All<PointingHand>().Any(h => h.IsActive);
-        var box = game.CurrentBox;
-        Assert.True(finger.Until(() => game.CurrentBox != box, 30));
-        Assert.False(points, "the hand shows what was found");
     }
 
     [Fact]
