@@ -34,7 +34,7 @@ public class ClassicPiecesTests
         sounds.SoundSwithc(false);
         float seconds = sounds.Play("IsItGun");
         Assert.InRange(seconds, 0.5f, 10);
-        Assert.True(sounds.VoicePlayer!.Mute);
+        Assert.True(AudioController.IsMuted());
         finger.Wait(seconds - 0.1);
         Assert.True(sounds.IsPlaying());
         finger.Wait(0.2);
@@ -42,9 +42,6 @@ public class ClassicPiecesTests
         Assert.True(sounds.HasSaid("co-6"));
         Assert.Equal((0, 0), (sounds.Play("nobody made this"), sounds.SoundPlay("ScanerOn")));
         Assert.False(sounds.HasSaid("co-6"));
-
-        GamePlay.GoTo(finger, Scenes.MapNew);
-        Assert.All(AudioController.GetGroups(), g => Assert.False(g.IsMuted()));
     }
 
     [Fact]
@@ -76,46 +73,6 @@ public class ClassicPiecesTests
         Assert.Equal([3, 4, 5, 6, 7, 3], counts);
     }
 
-    [Fact]
-    public void A_flag_changes_the_language_of_its_scene_only()
-    {
-        var (_, finger) = ClassicRoom.Open();
-        var screen = new Node("strip");
-        screen.Add(new Canvas());
-        var flags = new[] { Languages.Language.English, Languages.Language.Russian }
-            .Select((language, i) => (Language: language, Node: screen.AddButton("controls/button_play", x: 300 * i, name: language.ToString()).Node)).ToArray();
-        Node[] ticks = [.. flags.Select(f => f.Node.AddFrame("tick"))];
-        var all = screen.Add(new CheckmarkContainer1 { images = ticks });
-        for (int i = 0; i < 2; i++) flags[i].Node.Add(new OnClickLanguageIcon1 { language = flags[i].Language, image = ticks[i], index = i, checkmarkContainer = all });
-        Assert.Equal([true, false], ticks.Select(t => t.On));
-
-        finger.Wait(1);
-        finger.Tap("Russian");
-        Assert.Equal([false, true], ticks.Select(t => t.On));
-        SoundManager1.Instanse!.Play("IsItGun");
-        Assert.StartsWith("ru/", SoundManager1.Instanse!.Phrase!.Key);
-        Assert.StartsWith("en/", new MenuSoundAndMusicContainer1().GetSounds()["Egypt"]!.Key);
-    }
-
-    [Fact]
-    public void The_strip_of_settings_fades_away_for_good()
-    {
-        var (_, finger) = ClassicRoom.Open();
-        var screen = new Node("screen");
-        screen.Add(new Canvas());
-        Image Add(string name, Node parent) => parent.AddFrame(name).Add(new Image());
-        var strip = screen.AddFrame("strip");
-        strip.Add(new FadeSettingsAndlanguagesController1
-        {
-            languages = Add("languages", strip), settings = Add("settings", strip), round = Add("round", strip), exit = Add("exit", strip), languagesImages = [Add("flag", strip)],
-        });
-        EventsManager1.Instance.TriggerEvent("FadeSettingsAndlanguagesController->FadeElements");
-        finger.Wait(0.5);
-        Assert.True(strip.Alive());
-        finger.Wait(0.7);
-        Assert.False(strip.Alive());
-    }
-
     // ---- the pause board
 
     [Fact]
@@ -145,17 +102,72 @@ public class ClassicPiecesTests
         Assert.False(SoundManager1.Instanse!.IsPlaying());
     }
 
+    /// <summary>What a family has switched off anywhere stays off, is shown everywhere, and can be switched on again.</summary>
+    [Theory]
+    [InlineData(Scenes.Menu), InlineData(Scenes.ClassicPassportDesk), InlineData(Scenes.XRay)]
+    public void Board_and_card_have_the_same_switches(Scenes scene)
+    {
+        var (world, finger) = GamePlay.Open(Scenes.MapNew, seed: 1, set: ContentSet.Classic);
+        finger.Wait(1);
+        bool[] Heard() => [!AudioController.IsMuted(), !StreamGroup.MUSIC.Container().IsMuted()];
+        bool[] Crosses() => [.. new[] { "button_sound_on", "button_music_on" }.Select(b => !finger.Find(b).Find("cross")!.On)];
+        bool[] Card() => [.. new[] { "Sounds", "Music" }.Select(b => !finger.Find(b).Need<Toggle>().IsOn)];
+        void Press(params string[] buttons)
+        {
+            foreach (string button in buttons)
+            {
+                if (button == "Escape") finger.Press(Key.Escape); else finger.Tap(button);
+                finger.Wait(0.7);
+            }
+        }
+        StreamGroup.MUSIC.Container().Mute(true, save_prefs: false);
+        GamePlay.GoTo(finger, scene);
+        finger.Wait(1);
+        Assert.Equal([true, false], Heard());
+
+        Press("menu");
+        Assert.Equal([true, false], Crosses());
+        Press("button_music_on", "button_sound_on");
+        Assert.Equal([false, true], Heard());
+        Press("Escape");
+        Assert.Equal([false, true], Card());
+        Press("Sounds", "Music", "Escape");
+        Assert.Equal([true, false], Heard());
+        Assert.Equal([true, false], Crosses());
+        Assert.Equal(0, world.Saved.GetInt("Music", 1));
+    }
+
     [Fact]
-    public void Its_switches_hold_for_classic_scenes_and_its_house_leads_out_with_sound()
+    public void A_flag_changes_the_voices_of_its_scene_only_and_the_door_asks_before_it_leads_out()
     {
         var (world, finger) = ClassicRoom.Open();
         finger.Wait(1);
         finger.Tap("menu");
+        finger.Wait(0.7);
+        finger.Tap("flag Russian");
+        Assert.Equal([false, true], new[] { "flag English", "flag Russian" }.Select(f => finger.Find(f).Find("tick")!.On));
+        SoundManager1.Instanse!.Play("IsItGun");
+        Assert.StartsWith("ru/", SoundManager1.Instanse.Phrase!.Key);
+        Assert.StartsWith("en/", new MenuSoundAndMusicContainer1().GetSounds()["Egypt"]!.Key);
+
+        foreach (string answer in new[] { "button_no", "button_yes" })
+        {
+            finger.Tap("button_door");
+            finger.Wait(0.7);
+            Assert.False(world.QuitAsked);
+            finger.Tap(answer);
+            finger.Wait(0.7);
+        }
+        Assert.True(world.QuitAsked);
+    }
+
+    [Fact]
+    public void Its_house_leads_to_the_ticket_hall_with_sound()
+    {
+        var (_, finger) = ClassicRoom.Open();
+        finger.Wait(1);
+        finger.Tap("menu");
         finger.Wait(0.6);
-        finger.Tap("button_music_on");
-        Assert.True(AudioController.GetGroup(StreamGroup.MUSIC).IsMuted());
-        Assert.True(world.Scenes.Active.Find("cross")!.IsActive);
-        Assert.Equal(0, world.Saved.GetInt("Music", 1));
         finger.Tap("button_home");
         Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.Menu, 5));
         Assert.Equal((1f, false), (Time.Scale, AudioListener.Current.Paused));

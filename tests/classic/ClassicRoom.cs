@@ -4,16 +4,13 @@ namespace Tests;
 
 /// <summary>A room with what all classic scenes share: Loffa, the dog, voices and the pause board.</summary>
 [SceneContent("ClassicRoom", Set = ContentSet.Developer)]
-sealed class ClassicRoom : MiniGameScene
+sealed class ClassicRoom : ClassicScene
 {
-    protected override Vector2? PausePlace => null;
-
     protected override void BuildGame()
     {
         Place("manager").Add(new SoundManager1 { makesBank = () => new XRaySoundAndMusicContainer1() });
         Place("helper").Add(new Invoker1());
         ClassicPeople.Add<Loffa1>(Place("Loffa", -3, -4), "loffa");
-        PauseBoard.Add();
     }
 
     public static (World World, Finger Finger) Open(string language = "en")

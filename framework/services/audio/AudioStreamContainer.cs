@@ -16,7 +16,7 @@ public sealed class AudioStreamContainer
     readonly AudioGroupSettings group_settings;
     readonly List<AudioStream> elements = [];
     float volume, hush = 1;
-    bool mute, silenced, handle_time_scale;
+    bool mute, handle_time_scale;
     Routine? fadeVolumeAction;
     SafeEvent<Action<bool>>? groupMuted;
 
@@ -83,20 +83,9 @@ public sealed class AudioStreamContainer
         groupMuted?.Invoke(mute);
     }
 
-    /// <summary>A scene keeps the group silent for itself; the player's own switch stays as it is.</summary>
-    public bool IsSilenced
-    {
-        get => silenced;
-        set
-        {
-            silenced = value;
-            foreach (var stream in elements) stream.OnGroupMute();
-        }
-    }
-
     bool SavedMute => World.Current.Saved.GetInt(settings_muted_pref + stream_type_name) == 1;
 
-    public bool IsMuted() => mute || silenced;
+    public bool IsMuted() => mute;
     public bool IsMusicLike() => group_settings.isMusicLike;
 
     /// <summary>A new sound of the group ends the one before.</summary>

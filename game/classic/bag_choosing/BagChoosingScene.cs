@@ -6,7 +6,7 @@ namespace Assets._Scripts.Game.G1ChooseBag;
 
 /// <summary>A quiet game of practice: a board shows how many bags of which colour, and the child puts them on the belt.</summary>
 [SceneContent(Scenes.ClassicBagChoosing, Set = ContentSet.Classic, Folder = "classic/bag_choosing")]
-sealed class BagChoosingScene : MiniGameScene
+sealed class BagChoosingScene : ClassicScene
 {
     const float belt = -3.35f;
 

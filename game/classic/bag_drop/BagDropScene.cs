@@ -4,13 +4,11 @@ namespace Airport.Classic.BagDrop;
 
 /// <summary>The older bag drop: Loffa wants some bags of a colour on the belt, and the red button sends them off.</summary>
 [SceneContent(Scenes.Game1Remade, Folder = "classic/bag_drop", Set = ContentSet.Classic)]
-sealed class BagDropScene : MiniGameScene
+sealed class BagDropScene : ClassicScene
 {
     const float floor = -2.35f, beltHeight = -2.85f, person = 0.88f;
 
     protected override float CameraSize => 4;
-    protected override Vector2? PausePlace => null;
-
     protected override void BuildGame()
     {
         ChosenCountryAndGameModeContainer1.UseSavedMode();
@@ -67,7 +65,6 @@ sealed class BagDropScene : MiniGameScene
         officer.Watched = loffa.Node;
         foreach (var somebody in new[] { loffa.Node, kavuk, giraffe }) somebody.Add(new AnswersTap());
         hall.QuestPanel = BuildBoard(task, belt, officer, loffa.Node);
-        PauseBoard.Add();
     }
 
     ShowBagToCollectHandler1 BuildBoard(BagColorAndSizeInstaller1 task, DropBagSlot1 belt, FigureRenderer officer, Node loffa)

@@ -6,8 +6,6 @@ sealed partial class CustomsScene : UnpackingScene
 {
     const float floor = -4.5f, belt = -0.05f, table = -3.05f, machine = 3.2f;
 
-    protected override Vector2? PausePlace => null;
-
     protected override void BuildGame()
     {
         Place("manager").Add(new SoundManager1());
@@ -47,7 +45,6 @@ sealed partial class CustomsScene : UnpackingScene
             }),
         });
         foreach (var somebody in new[] { loffa.Node, officer, bag.Node, birdHouse, lizardHouse }) somebody.Add(new AnswersTap());
-        PauseBoard.Add();
     }
 
     /// <summary>The track stops at x 11 and 22. Its bag then stands in the machine, and out of every window.</summary>

@@ -1,7 +1,7 @@
 namespace Airport.Classic.Customs;
 
 /// <summary>Builds what a child unpacks at: the table with the suitcase, and the screen that made somebody curious.</summary>
-abstract class UnpackingScene : MiniGameScene
+abstract class UnpackingScene : ClassicScene
 {
     // the numbers of the game hold on a canvas 600 units high; pictures are drawn for 1080
     const float px = 1 / 1.8f;

@@ -8,7 +8,7 @@ namespace Airport.Classic.Packing;
 /// on a long shelf of five pages.
 /// </summary>
 [SceneContent(Scenes.ClassicPacking, Set = ContentSet.Classic, Folder = "classic/packing")]
-sealed class PackingScene : MiniGameScene
+sealed class PackingScene : ClassicScene
 {
     const string layer = "Interface";
     const float belt = -1.75f, floor = -1.95f, shelf = -3.6f;

@@ -7,7 +7,7 @@ namespace Airport.Classic.PassportDesk;
 /// right passport, or takes the stamp with the right face.
 /// </summary>
 [SceneContent(Scenes.ClassicPassportDesk, Set = ContentSet.Classic, Folder = "classic/passport_desk")]
-sealed class PassportDeskScene : MiniGameScene
+sealed class PassportDeskScene : ClassicScene
 {
     const string papers = "game/terminal/passport_control/art/";
     const float floor = -4.15f, faceSize = 0.41f;

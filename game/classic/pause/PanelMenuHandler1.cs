@@ -3,14 +3,20 @@ using SoundAndMuteLogic;
 
 namespace ButtonMenu;
 
-/// <summary>The three buttons of the pause board: music, sound, and the way back to the ticket hall.</summary>
+/// <summary>The big buttons of the pause board: music, sound, and the way back to the ticket hall. There the last one only goes on.</summary>
 public sealed class PanelMenuHandler1 : Component
 {
     public required Node crossOutNote, crossOutSound;
     public required ClickOnMenu1 menu;
-    ISoundsSettingsLogic1 soundsSettingsLogic = null!, musickSettingsLogic = null!;
+    ASoundsSettingsLogic1 soundsSettingsLogic = null!, musickSettingsLogic = null!;
 
     protected override void OnWake() => (soundsSettingsLogic, musickSettingsLogic) = (new SoundsSettingsLogic1(crossOutSound), new MusicSettingsLogic1(crossOutNote));
+
+    protected override void OnUpdate()
+    {
+        soundsSettingsLogic.ShowCross();
+        musickSettingsLogic.ShowCross();
+    }
 
     public void ClickOnSoundButton() => soundsSettingsLogic.ClickOnSoundButton();
     public void ClickOnMusicButton() => musickSettingsLogic.ClickOnSoundButton();

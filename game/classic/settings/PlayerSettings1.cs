@@ -1,6 +1,11 @@
+using ZUB.Audio;
+
 namespace Airport.Classic;
 
-/// <summary>What the classic scenes remember: their own switches for sound and music, and how many bags are packed.</summary>
+/// <summary>
+/// What the classic scenes remember: whether sound and music were on, and how many bags are packed. The switches are those
+/// of the whole game: what a family has switched off anywhere is off here, and the other way round.
+/// </summary>
 public sealed class PlayerSettings1
 {
     const string firstKey = "WasFirstInit", effectsKey = "Sound", musicKey = "Music", languageKey = "Language", bagsKey = "CountOfBagsInGame2";
@@ -11,21 +16,33 @@ public sealed class PlayerSettings1
 
     PlayerSettings1()
     {
-        if (Saved.Has(firstKey)) return;
-        Saved.Set(firstKey, 1);
-        SetLanguage((int)Languages.Language.Russian);
-        LetSoundsPlay();
-        LetMusicPlay();
+        if (!Saved.Has(firstKey))
+        {
+            Saved.Set(firstKey, 1);
+            SetLanguage((int)Languages.Language.Russian);
+            Saved.Set(effectsKey, 1);
+            Saved.Set(musicKey, 1);
+        }
+        // the rest of the game forgets about the music when the program ends
+        if (Saved.GetInt(musicKey) == 0) Music.Mute(true, save_prefs: false);
+        Music.OnGroupMuted += isOff => Saved.Set(musicKey, isOff ? 0 : 1);
     }
 
     static SavedValues Saved => World.Current.Saved;
+    static AudioStreamContainer Music => StreamGroup.MUSIC.Container();
 
-    public bool IsSoundPlay() => Saved.GetInt(effectsKey) != 0;
-    public bool IsMusicPlay() => Saved.GetInt(musicKey) != 0;
-    public void LetSoundsPlay() => Saved.Set(effectsKey, 1);
-    public void MuteSound() => Saved.Set(effectsKey, 0);
-    public void LetMusicPlay() => Saved.Set(musicKey, 1);
-    public void MuteMusic() => Saved.Set(musicKey, 0);
+    public bool IsSoundPlay() => !AudioController.IsMuted();
+    public bool IsMusicPlay() => !Music.IsMuted();
+    public void LetSoundsPlay() => SwitchSound(true);
+    public void MuteSound() => SwitchSound(false);
+    public void LetMusicPlay() => Music.Mute(false, save_prefs: false);
+    public void MuteMusic() => Music.Mute(true, save_prefs: false);
+
+    static void SwitchSound(bool on)
+    {
+        Saved.Set(effectsKey, on ? 1 : 0);
+        AudioController.Mute(!on, save_prefs: true);
+    }
 
     public void SetLanguage(int language) => Saved.Set(languageKey, language);
     /// <summary>The language of the whole game; what was set here lasts one scene.</summary>

@@ -9,36 +9,34 @@ public abstract class ASoundsSettingsLogic1 : ISoundsSettingsLogic1
 {
     protected readonly PlayerSettings1 playerSetting = PlayerSettings1.Instance;
     readonly Node? image;
-    bool isPlay;
 
-    protected ASoundsSettingsLogic1(Node? image, bool isPlay)
+    protected ASoundsSettingsLogic1(Node? image)
     {
-        (this.image, this.isPlay) = (image, isPlay);
+        this.image = image;
         ShowCross();
     }
 
     public void ClickOnSoundButton()
     {
-        isPlay = !isPlay;
-        Remember(isPlay);
+        Switch(!IsPlay);
         ShowCross();
-        Apply(isPlay);
     }
 
-    void ShowCross() { if (image.Alive()) image.On = !isPlay; }
+    /// <summary>The pause card may have switched it, too.</summary>
+    public void ShowCross() { if (image.Alive()) image.On = !IsPlay; }
 
-    protected abstract void Remember(bool isPlay);
-    protected abstract void Apply(bool isPlay);
+    protected abstract bool IsPlay { get; }
+    protected abstract void Switch(bool isPlay);
 }
 
-public sealed class SoundsSettingsLogic1(Node? image) : ASoundsSettingsLogic1(image, PlayerSettings1.Instance.IsSoundPlay())
+public sealed class SoundsSettingsLogic1(Node? image) : ASoundsSettingsLogic1(image)
 {
-    protected override void Remember(bool isPlay) { if (isPlay) playerSetting.LetSoundsPlay(); else playerSetting.MuteSound(); }
-    protected override void Apply(bool isPlay) => SoundManager1.Instanse?.SoundSwithc(isPlay);
+    protected override bool IsPlay => playerSetting.IsSoundPlay();
+    protected override void Switch(bool isPlay) { if (isPlay) playerSetting.LetSoundsPlay(); else playerSetting.MuteSound(); }
 }
 
-public sealed class MusicSettingsLogic1(Node? image) : ASoundsSettingsLogic1(image, PlayerSettings1.Instance.IsMusicPlay())
+public sealed class MusicSettingsLogic1(Node? image) : ASoundsSettingsLogic1(image)
 {
-    protected override void Remember(bool isPlay) { if (isPlay) playerSetting.LetMusicPlay(); else playerSetting.MuteMusic(); }
-    protected override void Apply(bool isPlay) => SoundManager1.Instanse?.MusicSwithc(isPlay);
+    protected override bool IsPlay => playerSetting.IsMusicPlay();
+    protected override void Switch(bool isPlay) { if (isPlay) playerSetting.LetMusicPlay(); else playerSetting.MuteMusic(); }
 }

@@ -1,8 +1,7 @@
 namespace Airport.Classic;
 
 /// <summary>
-/// Speaks and plays every short key of a classic scene: <c>SoundManager1.Instanse?.Play("TodayWellFly")</c>. It also
-/// holds the scene to the classic switches for sound and music.
+/// Speaks and plays every short key of a classic scene: <c>SoundManager1.Instanse?.Play("TodayWellFly")</c>.
 /// </summary>
 public sealed class SoundManager1 : Component, IStopsPhrase
 {
@@ -13,11 +12,10 @@ public sealed class SoundManager1 : Component, IStopsPhrase
     public Func<ISoundInterface1>? makesBank;
 
     ISoundInterface1? soundsAndMusicContainer;
-    AudioSource? musicSource;
     bool isLeft;
 
-    public bool IsCanPlaySound { get; private set; } = true;
-    public bool IsCanMusicPlay { get; private set; }
+    public bool IsCanPlaySound => PlayerSettings1.Instance.IsSoundPlay();
+    public bool IsCanMusicPlay => PlayerSettings1.Instance.IsMusicPlay();
 
     // before all who speak
     protected override int WakeOrder => -20;
@@ -25,8 +23,6 @@ public sealed class SoundManager1 : Component, IStopsPhrase
     protected override void OnWake()
     {
         instanse.Value ??= this;
-        musicSource = Get<AudioSource>();
-        var settings = PlayerSettings1.Instance;
         soundsAndMusicContainer = SceneLoader.GetCurrentScene() switch
         {
             _ when makesBank != null => makesBank(),
@@ -36,33 +32,10 @@ public sealed class SoundManager1 : Component, IStopsPhrase
             _ => null,
         };
         GoToMenuController.OnGoToMenu.Add(this, FallSilent);
-        SoundSwithc(settings.IsSoundPlay());
-        MusicSwithc(settings.IsMusicPlay());
     }
 
-    protected override void OnDestroy()
-    {
-        foreach (var group in AudioController.GetGroups()) group.IsSilenced = false;
-    }
-
-    // ---- switches: they silence this scene only
-
-    public void SoundSwithc(bool trigger)
-    {
-        IsCanPlaySound = trigger;
-        Let(StreamGroup.FX, trigger);
-        Let(StreamGroup.VOICE, trigger);
-    }
-
-    public void MusicSwithc(bool trigger)
-    {
-        IsCanMusicPlay = trigger;
-        if (musicSource != null) musicSource.Enabled = trigger;
-        Let(StreamGroup.MUSIC, trigger);
-    }
-
-    // a silent line still takes its time, so the story goes on as ever
-    static void Let(StreamGroup group, bool heard) => AudioController.GetGroup(group).IsSilenced = !heard;
+    public void SoundSwithc(bool trigger) { if (trigger) PlayerSettings1.Instance.LetSoundsPlay(); else PlayerSettings1.Instance.MuteSound(); }
+    public void MusicSwithc(bool trigger) { if (trigger) PlayerSettings1.Instance.LetMusicPlay(); else PlayerSettings1.Instance.MuteMusic(); }
 
     // ---- the scene's bank
 

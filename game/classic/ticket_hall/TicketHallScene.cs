@@ -7,7 +7,7 @@ namespace Airport.Classic;
 /// big map and pays.
 /// </summary>
 [SceneContent(Scenes.Menu, Set = ContentSet.Classic, Folder = "classic/ticket_hall")]
-sealed class TicketHallScene : MiniGameScene
+sealed class TicketHallScene : ClassicScene
 {
     const float floor = -3.6f, person = 0.9f;
     /// <summary>What the first moment of the flight adds to the height of the house: as much as the window is of the hall.</summary>

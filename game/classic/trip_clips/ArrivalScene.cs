@@ -5,7 +5,7 @@ namespace Airport.Classic;
 
 /// <summary>The family before a big postcard of the chosen place, then fireworks.</summary>
 [SceneContent(Scenes.ClassicArrival, Set = ContentSet.Classic, Folder = "classic/trip_clips")]
-sealed class ArrivalScene : MiniGameScene
+sealed class ArrivalScene : ClassicScene
 {
     const float floor = -4.3f;
 

@@ -4,7 +4,7 @@ namespace Airport.Classic;
 
 /// <summary>A toy plane flies over the sea to the chosen island; every second a red dash marks its way.</summary>
 [SceneContent(Scenes.ClassicFlight, Set = ContentSet.Classic, Folder = "classic/trip_clips")]
-sealed class FlightScene : MiniGameScene
+sealed class FlightScene : ClassicScene
 {
     protected override void BuildGame()
     {

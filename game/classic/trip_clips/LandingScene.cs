@@ -4,7 +4,7 @@ namespace Airport.Classic;
 
 /// <summary>The plane comes out of the clouds, touches down with two puffs and rolls towards us.</summary>
 [SceneContent(Scenes.ClassicLanding, Set = ContentSet.Classic, Folder = "classic/trip_clips")]
-sealed class LandingScene : MiniGameScene
+sealed class LandingScene : ClassicScene
 {
     protected override void BuildGame()
     {

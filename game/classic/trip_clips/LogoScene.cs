@@ -5,10 +5,11 @@ namespace Airport.Classic;
 
 /// <summary>The family under the name of the game. It darkens, then the loading bar leads to the ticket hall.</summary>
 [SceneContent(Scenes.ClassicLogo, Set = ContentSet.Classic, Folder = "classic/trip_clips")]
-sealed class LogoScene : MiniGameScene
+sealed class LogoScene : ClassicScene
 {
     protected override void BuildGame()
     {
+        CharacterManager1.CreateAllFamily();        // a finished ticket hall has sent it away
         Picture("game/hub/title/art/hall");
         var logo = Place("logo", 0, 2.2f);
         logo.Size = 1.1f;

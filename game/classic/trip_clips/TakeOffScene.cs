@@ -4,7 +4,7 @@ namespace Airport.Classic;
 
 /// <summary>The plane rolls along the sea, lifts off, tucks its wheels in and gets small in the clouds.</summary>
 [SceneContent(Scenes.ClassicTakeOff, Set = ContentSet.Classic, Folder = "classic/trip_clips")]
-sealed class TakeOffScene : MiniGameScene
+sealed class TakeOffScene : ClassicScene
 {
     const float runway = -1.75f;
 

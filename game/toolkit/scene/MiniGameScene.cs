@@ -39,10 +39,11 @@ public abstract class MiniGameScene : SceneBuilder
         var map = Exit.Add(new GoToMenuController { home = Home });
         Exit.Need<Button>().Clicked.Add(map, map.GoToMap);
         BuildGame();
-        PauseCard.Add(map.GoToMapFromPause, PausePlace);
+        AddPause(map.GoToMapFromPause);
     }
 
     protected abstract void BuildGame();
+    protected virtual void AddPause(Action goHome) => PauseCard.Add(goHome, PausePlace);
 
     /// <summary>Somebody of <c>assets/people</c>, standing at a place and looking right.</summary>
     protected PersonBase Person(string costume, PersonType type, float x, float y, int order = 0, string layer = "Default", float size = 1, bool facesLeft = false, string name = "") =>

@@ -1,6 +1,6 @@
 namespace Airport.Classic;
 
-/// <summary>The door on the strip of settings lets a small board down: "Leave the game?"</summary>
+/// <summary>The door on the pause board lets a small one down: "Leave the game?" Time stands meanwhile.</summary>
 public sealed class OnClickExit1 : Component
 {
     public required Node panelWithButtons;
@@ -11,7 +11,7 @@ public sealed class OnClickExit1 : Component
     public void MovePanelDown()
     {
         isClicked = true;
-        panelWithButtons.FrameTo(targetPosition, 0.5f);
+        panelWithButtons.FrameTo(targetPosition, 0.5f).Real();
     }
 
     public void OnClickExitButton() => World.Current.Quit();
@@ -27,5 +27,5 @@ public sealed class OnMenuExitButtonClick1 : Component
     protected override void OnWake() => startPosition = panelWithButtons.NeedFrame().Position;
 
     public void Exit() => World.Current.Quit();
-    public void BackToGame() => panelWithButtons.FrameTo(startPosition, 0.5f).OnDone(() => onClickExit.isClicked = false);
+    public void BackToGame() => panelWithButtons.FrameTo(startPosition, 0.5f).Real().OnDone(() => onClickExit.isClicked = false);
 }

@@ -1,6 +1,6 @@
 namespace Airport.Classic;
 
-/// <summary>A flag on the strip of settings: this scene speaks that language until it ends.</summary>
+/// <summary>A flag on the pause board: this scene speaks that language until it ends.</summary>
 public sealed class OnClickLanguageIcon1 : Component, IClick
 {
     public required Languages.Language language;
