@@ -91,6 +91,45 @@ public class TicketHallTests
     }
 
     [Fact]
+    public void Who_leaves_after_paying_has_earned_the_coins()
+    {
+        var (world, finger) = Open(isCash: true);
+        Choose(world, finger, "Cyprus");
+        Pay(world, finger);
+        finger.Wait(3);
+        finger.Tap("goToMenu");
+        GamePlay.EndsOnTheMap(world, finger, MenuController1.Card, new(Level: 1, Finger: 0, AvtoPlane: 1, Hint: false, Coins: 20));
+    }
+
+    [Fact]
+    public void A_map_that_is_still_opening_closes_from_where_it_is()
+    {
+        var (world, finger) = Open(isCash: true);
+        Assert.True(finger.Until(() => Find<MapController1>(world) != null, 40));
+        var paper = finger.Find("paper");
+        finger.Wait(0.1);
+        float width = paper.Scale.X, widest = width;
+        Find<MapController1>(world)!.OnClick("Egypt");
+        finger.Until(() => (widest = Math.Max(widest, paper.Scale.X)) < 0 || !paper.Alive(), 1);
+        Assert.InRange(widest, width, 0.95f);
+    }
+
+    [Fact]
+    public void Footsteps_are_heard_as_long_as_somebody_walks()
+    {
+        var (world, finger) = Open(isCash: false);
+        var steps = Find<AudioStepsCrutch>(world)!.Node.Need<AudioSource>();
+        double walked = 0, heard = 0;
+        finger.OnFrame = () =>
+        {
+            if (world.Scenes.Active.All<Character1>().Any(c => c.Animator.Current is "walk" or "spec_run")) walked = Time.Now;
+            if (steps.IsPlaying) heard = Time.Now;
+        };
+        finger.Until(() => Find<MapController1>(world) != null, 40);
+        Assert.InRange(heard - walked, -0.3, 0.3);
+    }
+
+    [Fact]
     public void Without_any_voice_the_level_goes_on()
     {
         var (world, finger) = Open(isCash: false);

@@ -26,13 +26,15 @@ static class BigMap
         Node left = Show("left rod", look.Only("rod-left"), 3), right = Show("right rod", look.Only("rod-right"), 3);
 
         MapController1 controller = null!;
+        float opened = 1;
         map.Add(new Animator
         {
             First = "open",
             States = new()
             {
                 ["open"] = new() { Seconds = 0.5f, Show = t => Unroll(Eases.OutCubic(t)) },
-                ["hide"] = new() { Seconds = 0.6f, Next = "hidden", Show = t => Unroll(1 - Eases.InOutSine(t)) },
+                // a quick child may choose before it is quite open
+                ["hide"] = new() { Seconds = 0.6f, Next = "hidden", OnEnter = () => opened = veil.Share, Show = t => Unroll(opened * (1 - Eases.InOutSine(t))) },
                 ["hidden"] = new() { OnEnter = () => controller.EndHiding() },
             },
         }.On("HideMap", "hide"));

@@ -31,6 +31,7 @@ public sealed class MapController1 : Component
     public void Activate()
     {
         Node.On = true;
+        AdsManager.HideSmallBanner();
         Speak("TodayWellFly");
         PlayPaperSound();
         var hand = Chance.Of(pins).Node.Add(new FingerTutorial());
@@ -56,6 +57,7 @@ public sealed class MapController1 : Component
     {
         Raise("NowDogCan'tProposeTicket");
         Node.On = false;
+        AdsManager.ShowSmallBanner();
         LetLoffaSpeak(CurrentCountry);
         Node.Destroy();
     }

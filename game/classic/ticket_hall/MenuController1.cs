@@ -57,6 +57,7 @@ public sealed class MenuController1 : Component
     {
         (DogTalkIdleBehaviour1.crutch, DogTalkIdleBehaviour1.crutchIndex) = (false, 0);
         AudioControllerHelper.PlayRandomMainTheme(0.5f);
+        AdsManager.HideSmallBanner();
         ChosenCountryAndGameModeContainer1.UseSavedMode();
         PlayButton_Click(ChosenCountryAndGameModeContainer1.IsTwoPlusChosen ? 0 : 1);
     }
@@ -151,6 +152,7 @@ public sealed class MenuController1 : Component
         exit.Alpha = 0;
         goToMenu.On = true;
         exit.FadeTo(1, 0.5f);
+        if (MapController1.Instanse is not { IsActive: true }) AdsManager.ShowSmallBanner();
     }
 
     // ---- the family
@@ -162,7 +164,7 @@ public sealed class MenuController1 : Component
         rack.Tag = "rack";
         rack.Add(new Collider());
         Loffa.Node.AddComponentIfNotExist<OnColisionHandler1>();
-        Steps.Play("hp-7", 2, 6);
+        Steps.Play("hp-7", 2, 7.85f);      // until the father stands
         After(1.1f, () =>
         {
             Loffa.ChangeStateBehaviour("JoyRunState");

@@ -1,3 +1,4 @@
+using Assets._Scripts.Menu;
 using SkiaSharp;
 using static Airport.Classic.Cues;
 
@@ -38,9 +39,10 @@ public abstract class APaymentInstrument1 : Component
         Raise("InteriorChangeStatus", on);
     }
 
-    /// <summary>It is paid: the family comes back one by one, and the dog has the tickets.</summary>
+    /// <summary>It is paid, and counts: the family comes back one by one, and the dog has the tickets.</summary>
     protected void Succeed()
     {
+        GameProgress.Count(MenuController1.Card);
         Run(LetFamilyReturn());
         After(2, Close);
     }
@@ -63,6 +65,7 @@ public abstract class APaymentInstrument1 : Component
         Show("Loffa");
         Speak("YourTickets");
         Raise("DogChangeState", "IdleTalkState");
+        AdsManager.ShowSmallBanner();
         Node.Destroy();
     }
 }

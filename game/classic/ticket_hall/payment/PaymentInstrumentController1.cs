@@ -22,5 +22,10 @@ public sealed class PaymentInstrumentController1
         payment = template.Copy(parent);
     }
 
-    public void ChangeState(bool state) { if (payment.Alive()) payment.Node.On = state; }
+    public void ChangeState(bool state)
+    {
+        // an advertisement would lie on the drawer and on the terminal
+        if (state) AdsManager.HideSmallBanner(); else AdsManager.ShowSmallBanner();
+        if (payment.Alive()) payment.Node.On = state;
+    }
 }
