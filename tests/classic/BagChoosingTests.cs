@@ -47,8 +47,10 @@ public class BagChoosingTests
                 Assert.DoesNotContain(wrong, game.Conveyor.Items);
             }
             PutOnBelt(finger, game, right[0]);
+            var chosen = game.Conveyor.Items.Select(bag => bag.Bag).ToList();
             finger.Tap("SubmitButton");
             Assert.Equal(left - 1, game.Quests.Count);
+            if (left == 1) Assert.Equal(chosen, CrossSettings1.Quest[^1].Bags);     // for whoever packs them
             if (left > 1) finger.Wait(3.6);
         }
         Assert.True(finger.Until(() => IsInTheHall, 5));
@@ -74,6 +76,21 @@ public class BagChoosingTests
         WaitForTheHand();
         finger.TapAt(Camera.Main!.ToScreen(Hand().Node.Place));
         Assert.Equal(2, game.Quests.Count);
+    }
+
+    [Fact]
+    public void A_board_that_is_wanted_while_it_fades_comes_back()
+    {
+        var (finger, game) = Open(1);
+        finger.Wait(1.1);
+        finger.Tap("QuestPanel");
+        finger.Wait(0.5);
+        finger.Tap("ShowQuestButton");
+        finger.Wait(2);
+        Assert.Equal((true, 1f), (game.QuestPanel.Node.On, game.QuestPanel.look.Alpha));
+        finger.Tap("QuestPanel");
+        finger.Wait(1.1);
+        Assert.False(game.QuestPanel.Node.On);
     }
 
     [Fact]

@@ -89,8 +89,39 @@ public class BagDropTests
             finger.Tap(bag.Node);
         }
         Assert.True(finger.Until(() => HasSaid("hp-15"), 3));
+        Assert.True(finger.Until(() => !SoundManager1.Instanse!.IsPlaying(), 5));
+        Assert.False(finger.Until(() => SoundManager1.Instanse!.IsPlaying(), 13), "she nags");
         finger.Tap(button.Node);
         Assert.Equal(1, button.countOfGamesPlayed);
+    }
+
+    [Fact]
+    public void A_quick_child_may_press_the_button_at_once_and_is_asked_for_nothing_more()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.Game1Remade, 1, remembers: Of(isTwoPlus: true), set: ContentSet.Classic);
+        Assert.True(finger.Until(() => world.Scenes.Active.All<ShowBagToCollectHandler1>().Any(b => b.Node.IsActive), 20));
+        finger.Tap("QuestPanel");
+        var (belt, button) = (GamePlay.Controller<DropBagSlot1>(world), GamePlay.Controller<TapButton1>(world));
+        Assert.True(finger.Until(() => belt.IsOpen, 2));
+        foreach (var bag in belt.task.bags.Where(belt.task.IsRight).Take(belt.task.NumberOfBagsToCollect)) finger.Tap(bag.Node);
+        finger.Tap(button.Node);
+        Assert.Equal(1, button.countOfGamesPlayed);
+        Assert.False(finger.Until(() => HasSaid("Put on"), 3));
+    }
+
+    [Fact]
+    public void Bigger_children_are_told_when_a_colour_is_wrong()
+    {
+        var (_, finger, belt, button) = Open(isTwoPlus: false);
+        foreach (var bag in belt.task.bags.OrderBy(belt.task.IsRight).Take(belt.task.NumberOfBagsToCollect))
+        {
+            finger.Drag(bag.Node, belt.slots[1]);
+            finger.Wait(0.6);
+        }
+        Assert.Equal(belt.task.NumberOfBagsToCollect, belt.Count);
+        finger.Tap(button.Node);
+        Assert.Equal(0, button.countOfGamesPlayed);
+        Assert.True(finger.Until(() => HasSaid("Not right"), 0.5));
     }
 
     [Fact]

@@ -11,7 +11,8 @@ public sealed class QuestPanel1 : Component
     public required Label Text;
     /// <summary>The whole board, with a collider on it.</summary>
     public required AlphaGroup look;
-    bool _isHide, _isShow;
+    bool _isShow;
+    Tween? _fading;
 
     public void Init(Quest1 quest)
     {
@@ -27,7 +28,6 @@ public sealed class QuestPanel1 : Component
 
     public void Show()
     {
-        if (_isHide) return;
         _isShow = Node.On = true;
         Fade(1, () => _isShow = false);
     }
@@ -35,13 +35,13 @@ public sealed class QuestPanel1 : Component
     public void Hide()
     {
         if (_isShow) return;
-        _isHide = true;
-        Fade(0, () => _isHide = Node.On = false);
+        Fade(0, () => Node.On = false);
     }
 
     void Fade(float alpha, Action done)
     {
         look.Node.Need<Collider>().Enabled = alpha > 0;     // a quick child reaches through the fading board
-        look.FadeTo(alpha, fade).OnDone(done);
+        _fading?.Kill();
+        _fading = look.FadeTo(alpha, fade).OnDone(done);
     }
 }

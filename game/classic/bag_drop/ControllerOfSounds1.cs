@@ -27,7 +27,8 @@ public sealed class ControllerOfSounds1 : Component
 
     IEnumerator Tell()
     {
-        (isPlayerStartToDrag, button.isCanTap) = (false, false);
+        (isPlayerStartToDrag, button.isCanTap) = (false, button.belt.IsRight);
+        if (button.isCanTap) yield break;       // a quick child has done it already
         bool isRussian = PlayerSettings1.GetLanguage() == Languages.Language.Russian;
         string number = task.NumberOfBagsToCollect == 2 && isRussian ? "TwoAnotherVar" : task.NumberOfBagsToCollect.ToString();
         string colour = task.CurrentCollorInGame == ColorEnums1.Different ? "Any" : task.CurrentCollorInGame.ToString();

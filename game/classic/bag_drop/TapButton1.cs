@@ -45,7 +45,7 @@ public sealed class TapButton1 : Component, IPress
         SoundManager1.Instanse?.SoundPlay("OtherButton");
         ShowPressed(true);
         After(0.2f, () => ShowPressed(false));
-        if (isBusy || !isCanTap || !belt.IsOpen || belt.Count == 0 && !belt.IsTwoPlus) return;
+        if (isBusy || !isCanTap && !belt.IsRight || !belt.IsOpen || belt.Count == 0 && !belt.IsTwoPlus) return;
         isBusy = true;
         if (belt.IsRight) MoveTape();
         else
