@@ -53,6 +53,36 @@ public class ClassicPackingTests
         }
         Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.Menu, 20));
         Assert.Equal(3, world.Saved.GetInt("CountOfBagsInGame2"));
+
+        // a second game has as many bags, and the next one, too
+        GamePlay.GoTo(finger, Scenes.ClassicPacking);
+        game = GamePlay.Controller<GameController1>(world);
+        Assert.True(finger.Until(() =>
+        {
+            if (SceneLoader.GetCurrentScene() == Scenes.Menu) return true;
+            foreach (int id in game.XRay.Wanted.ToArray()) Bring(game, finger, game.Choser.items[id]);
+            return false;
+        }, 90), "the second game never ends");
+        Assert.Equal(3, world.Saved.GetInt("CountOfBagsInGame2"));
+    }
+
+    /// <summary>Corners of the screen, in shares of its size, and places beside it.</summary>
+    [Theory]
+    [InlineData(0, 0, true), InlineData(-0.45f, -0.45f, true), InlineData(0.45f, 0.45f, true), InlineData(-0.45f, 0.45f, true)]
+    [InlineData(-1.2f, 0, false), InlineData(1.2f, 0, false)]
+    public void What_lies_over_the_screen_is_packed(float x, float y, bool isPacked)
+    {
+        var (_, finger, game) = Open(isTwoPlus: false, seed: 3);
+        Assert.True(finger.Until(() => game.XRay.Wanted.Any(), 20));
+        var thing = game.Choser.items[game.XRay.Wanted.First()];
+        while (Choser1.PageOf(thing.SpriteId) is var page && page != game.Choser.Page)
+        {
+            finger.Tap(page < game.Choser.Page ? "ButtonLeft" : "ButtonRight");
+            finger.Wait(1);
+        }
+        var screen = game.XRay.Shadow.WorldBounds;
+        finger.Drag(thing.Node, Camera.Main!.ToScreen(screen.Centre + new System.Numerics.Vector2(x * screen.Width, y * screen.Height)));
+        Assert.Equal(!isPacked, game.XRay.Wanted.Contains(thing.SpriteId));
     }
 
     [Fact]

@@ -28,6 +28,7 @@ public class CustomsTests
     {
         for (int seed = 1; ; seed++)
         {
+            Assert.True(seed < 60, "never the first find");
             var (world, finger) = GamePlay.Open(Scenes.XRay, seed);
             var first = NextCase(world, finger).Find;
             if (first.Name != find)

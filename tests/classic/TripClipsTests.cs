@@ -97,7 +97,9 @@ public class TripClipsTests
     [Fact]
     public void The_logo_darkens_when_the_family_is_there_and_leads_to_the_ticket_hall()
     {
-        var (world, finger) = Open(Scenes.ClassicLogo);
+        var (world, finger) = GamePlay.Open(Scenes.MapNew, seed: 1, set: ContentSet.Classic);
+        CharacterManager1.RemoveFromPool("Loffa");      // as a finished ticket hall does
+        GamePlay.GoTo(finger, Scenes.ClassicLogo);
         var logo = GamePlay.Controller<Logo1>(world);
         finger.Wait(1.8);
         Assert.Equal(0, logo.shadingImage.Colour.Alpha);

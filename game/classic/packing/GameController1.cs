@@ -7,7 +7,6 @@ namespace Assets._Scripts.Game.G2InBag;
 /// <summary>Leads through the packing game: bag after bag to the scanner, and back to the ticket hall.</summary>
 public sealed class GameController1 : Component
 {
-    const float scannerReach = 2;
     static readonly PerRun<int> countOfGames = new();
 
     public required XRay1 XRay;
@@ -52,7 +51,7 @@ public sealed class GameController1 : Component
             yield return Convayor.BagGoToXray(XRay.Node);
             yield return XRay.Scan();
             yield return Wait.While(() => XRay.Wanted.Any());
-            yield return 1.1f;      // the last thing flies into it
+            if (isTwoPlusChosen) yield return 1.1f;     // the last thing flies into it
             XRay.XRayOff();
             yield return Convayor.ConveyorGo();
         }
@@ -92,7 +91,7 @@ public sealed class GameController1 : Component
     public bool Drop(Item1 item)
     {
         bool isWanted = XRay.Wanted.Any();
-        if (isWanted && System.Numerics.Vector2.Distance(item.Node.Place, XRay.Shadow.Node.Place) < scannerReach && Pack(item))
+        if (isWanted && XRay.Shadow.WorldBounds.Overlaps(item.Node.Need<Sprite>().WorldBounds) && Pack(item))
         {
             SoundManager1.Instanse?.SoundPlay("Right");
             return true;
