@@ -7,8 +7,6 @@ namespace Airport;
 /// <summary>How a mini-game begins and ends as the map sees it.</summary>
 public static class GameProgress
 {
-    static readonly PerRun<GameCard?> counted = new();
-
     [HiddenMenuExtension(HiddenMenuExtension.GUILine, priority = 30)]
     static void AddToMenu(Node values) => DeveloperPage.AddNumber(values, "level of the games", World.Current.Saved.GetInt(SCENES_GAMES_COMPLETE), 1, GameCard.All[^1].Level, level =>
     {
@@ -20,11 +18,7 @@ public static class GameProgress
     public static void Begin(GameCard card) => Begin(card.Scene);
 
     /// <summary>The same for a further scene of a game, which reports under a name of its own.</summary>
-    public static void Begin(Scenes scene)
-    {
-        WellDoneController.currentScenes = scene;
-        counted.Value = null;
-    }
+    public static void Begin(Scenes scene) => WellDoneController.currentScenes = scene;
 
     /// <summary>The same game goes on in another scene, unless the child is on the way out.</summary>
     public static TransitionHandler? GoOn(Scenes next)
@@ -47,14 +41,6 @@ public static class GameProgress
             RoutineHandler.StartOnScene(FinishAfterThePause(card));
             return;
         }
-        if (counted.Value != card) Count(card);
-        SceneLoader.SwitchToScene(Scenes.MapNew);
-    }
-
-    /// <summary>Remembers the progress at once: who leaves before the last words finds the coins on the map, too.</summary>
-    public static void Count(GameCard card)
-    {
-        counted.Value = card;
         var saved = World.Current.Saved;
         if (!MinigamesLoader.PlayIsRandomLevel)
         {
@@ -68,6 +54,7 @@ public static class GameProgress
         }
         if (card.SetsHint && !(card.HintOnlyInNormalLaunch && MinigamesLoader.PlayIsRandomLevel)) saved.Set("Hint", 1);
         WellDoneController.IsSceneCompleted = true;
+        SceneLoader.SwitchToScene(Scenes.MapNew);
     }
 
     /// <summary>"AvtoPlane" counts up to 2.</summary>

@@ -39,10 +39,10 @@ public abstract class APaymentInstrument1 : Component
         Raise("InteriorChangeStatus", on);
     }
 
-    /// <summary>It is paid, and counts: the family comes back one by one, and the dog has the tickets.</summary>
+    /// <summary>It is paid, also for a child that leaves now: the family comes back one by one, and the dog has the tickets.</summary>
     protected void Succeed()
     {
-        GameProgress.Count(MenuController1.Card);
+        if (MenuController1.Instance is { } hall) hall.goToMenu.Need<GoToMenuController>().finish = () => GameProgress.Finish(MenuController1.Card);
         Run(LetFamilyReturn());
         After(2, Close);
     }
