@@ -19,6 +19,7 @@ public class CustomsTests
     static SlotMiniGameXRay1 PlaceOf(MiniGameController1 unpacking, int thing) =>
         thing < 9 ? unpacking.commonPanelImages[thing] : unpacking.imagesOfForbiddendItems.Single(p => p.Thing == unpacking.Find);
 
+    static bool Helps() => World.Current.Scenes.Active.All<PointingHand>().Any(h => h.IsActive);
     static void Sort(MiniGameController1 unpacking, Finger finger, int thing) => finger.Drag(unpacking.imagesInsideBag[thing].Node, PlaceOf(unpacking, thing).Node);
 
     /// <summary>Visits the customs until this is the first find, and plays to the end.</summary>
@@ -115,7 +116,6 @@ public class CustomsTests
     {
         var (world, finger) = GamePlay.Open(Scenes.XRay, 1);
         var game = NextCase(world, finger);
-        bool Helps() => world.Scenes.Active.All<PointingHand>().Any(h => h.IsActive);
         for (int i = 0; i < 3; i++)
         {
             finger.Wait(4);
@@ -123,9 +123,48 @@ public class CustomsTests
             Sort(game, finger, i);
         }
         Assert.True(finger.Until(Helps, 8));
-        Assert.Equal(SoundManager1.Instanse!.Sounds![game.imagesInsideBag[3].Thing.Name], SoundManager1.Instanse.Phrase);
         Sort(game, finger, 3);
         Assert.False(Helps());
+        // and it hears twice what the next thing is
+        finger.Wait(3);
+        int heard = 0;
+        for (int i = 0; i < 50; i++)
+            if (finger.Until(() => SoundManager1.Instanse!.IsPlaying(), 1) && ++heard > 0) finger.Until(() => !SoundManager1.Instanse!.IsPlaying(), 5);
+        Assert.Equal(SoundManager1.Instanse!.Sounds![game.imagesInsideBag[4].Thing.Name], SoundManager1.Instanse.Phrase);
+        Assert.Equal(2, heard);
+    }
+
+    [Fact]
+    public void A_child_that_only_taps_sees_the_hand_and_then_things_fly()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.XRay, 1);
+        var game = NextCase(world, finger);
+        var thing = game.imagesInsideBag[0];
+        void Tap()
+        {
+            finger.Tap(thing.Node);
+            finger.Wait(1);
+        }
+        Tap();
+        Assert.False(Helps());
+        Tap();
+        Assert.True(Helps());
+        Tap();
+        Assert.NotEqual(thing.Place, thing.Node.Parent);
+        Tap();
+        Assert.Equal(thing.Place, thing.Node.Parent);
+    }
+
+    [Fact]
+    public void The_screen_shows_what_lies_in_the_suitcase()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.XRay, 1);
+        var bags = GamePlay.Controller<BagsController1>(world);
+        var game = NextCase(world, finger);
+        var seen = bags.CurrentBag.ImageIndexes.Select(i => CustomsThing.All[i]).ToArray();
+        Assert.Equal(2, seen.Length);
+        Assert.Equal(game.Find, seen[1]);
+        Assert.Subset(game.imagesInsideBag.Select(t => t.Thing).ToHashSet(), seen.ToHashSet());
     }
 
     [Fact]

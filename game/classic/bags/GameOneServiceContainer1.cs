@@ -13,11 +13,13 @@ public sealed class BagOnTrack1(ColorEnums1 collor, TypeOfBagsEnum1 typeOfBag)
 
     /// <summary>Packs it, once. Small bags hold one thing.</summary>
     /// <param name="things">How many there are to choose from.</param>
-    public void SetRandomIndexes(int things)
+    /// <param name="find">The number of something that may not fly: it is the second one.</param>
+    public void SetRandomIndexes(int things, int? find = null)
     {
         if (ImageIndexes.Length > 0) return;
         int first = Chance.Below(things);
-        ImageIndexes = typeOfBag >= TypeOfBagsEnum1.Small ? [first] : [first, (first + 1 + Chance.Below(things - 1)) % things];
+        if (find is { } hidden) ImageIndexes = [first, hidden];
+        else ImageIndexes = typeOfBag >= TypeOfBagsEnum1.Small ? [first] : [first, (first + 1 + Chance.Below(things - 1)) % things];
     }
 }
 

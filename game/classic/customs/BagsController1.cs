@@ -9,6 +9,7 @@ public sealed class BagsController1 : Component, IShowsTestBag
     public required Sprite currentImgOfBag;
     public required SetBagInXRay1 screen;
     public required Template<BagOnTable1> openBag;
+    public MiniGameController1 unpacking = null!;
     readonly Queue<BagOnTrack1> bagsOnTrack = [];
 
     public BagOnTrack1 CurrentBag { get; private set; } = null!;
@@ -38,7 +39,8 @@ public sealed class BagsController1 : Component, IShowsTestBag
 
     void Show(BagOnTrack1 bag)
     {
-        bag.SetRandomIndexes(CustomsThing.Common.Length);
+        // what one sees here lies in the suitcase later
+        bag.SetRandomIndexes(CustomsThing.Common.Length, bag.IsForbidden ? Array.IndexOf(CustomsThing.All, unpacking.DrawFind()) : null);
         currentImgOfBag.Picture = BagSprites1.GetSprite(bag.collor, bag.typeOfBag);
         screen.QuestInit(bag);
     }

@@ -28,10 +28,12 @@ sealed partial class CustomsScene : UnpackingScene
 
         var (track, bag) = BuildBelt();
         var (outline, things, rim) = BuildScreen();
-        var bags = Place("bags").Add(new BagsController1 { currentImgOfBag = bag, screen = new(outline, things), openBag = OpenBag });
+        var bags = new BagsController1 { currentImgOfBag = bag, screen = new(outline, things), openBag = OpenBag };
         var (loffa, bottle) = BuildLoffa();
         var officer = BuildOfficer(bags, track);
         var (unpacking, panel) = BuildUnpacking(() => bags.CurrentBag.collor);
+        bags.unpacking = unpacking;
+        Place("bags").Add(bags);
         var game = Place("game");
         game.Add(new XRayLevelGameController1
         {

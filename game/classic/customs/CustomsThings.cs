@@ -9,7 +9,8 @@ public sealed record CustomsThing(string Name, string File)
     /// <summary>The dark place that waits for it.</summary>
     public Picture Shadow => new Picture(art + File).Tinted(new(0xFF7F89AD));
     /// <summary>On the screen of the machine.</summary>
-    public Picture InXRay => new Picture(art + File).Tinted(new(0xFFD6F9FF)).With("x-ray");
+    public Picture InXRay => Array.IndexOf(Common, this) < 0 ? Glowing : Glowing.With("x-ray");
+    Picture Glowing => new Picture(art + File).Tinted(new(0xFFD6F9FF));
 
     /// <summary>May fly. Clock and car are written with a Cyrillic С, as in the voice bank.</summary>
     public static readonly CustomsThing[] Common =
@@ -26,4 +27,7 @@ public sealed record CustomsThing(string Name, string File)
     public static readonly CustomsThing
         Lizard = new("lizard", "lizard"), Parrot = new("parrot", "parrot"), Sword = new("saberOfPirat", "pirate_sword"),
         Pistol = new("pistole", "water_pistol"), Bottle = new("bottleThree", "water_bottle");
+
+    /// <summary>Their numbers are those that an x-ray screen knows.</summary>
+    public static readonly CustomsThing[] All = [.. Common, Lizard, Parrot, Sword, Pistol, Bottle];
 }

@@ -44,7 +44,7 @@ public sealed class DialogController1 : Component
     {
         yield return Officer("LuggageSeemsToBeSuspicious");
         loffa.Watched = null;       // she looks at the child
-        yield return Loffa("LetUnpackOurThings");
+        Run(Loffa("LetUnpackOurThings"));       // while the suitcase is laid on the table
     }
 
     public IEnumerator Farewell()
@@ -123,13 +123,9 @@ public sealed class DialogController1 : Component
         yield return Loffa(find.Name);
         yield return Officer("ItCantFlyWithYou");
         yield return Loffa("WhatAPity");
-        yield return Officer("WithMe");
-        yield return Loffa("WeBringItBack");
-        yield return Loffa("WouldYouLikeToLiveWithOfficer");
         yield return isLizard ? RunToOfficer(pet, bag) : FlyToOfficer(pet, bag);
         yield return Loffa("OurPetLikesYou");
         yield return Officer("ItCanLiveWithMe");
-        yield return Officer("AllRight");
     }
 
     /// <summary>From now on it looks over its own roof.</summary>

@@ -3,8 +3,8 @@ namespace Airport.Classic.Customs;
 /// <summary>The officer fetches the unpacked bag from the table, and puts it back on the belt.</summary>
 public sealed class DogTakeBagEvents1 : Component
 {
-    public const float Seconds = 4.9f;
-    const float reach = -0.2f, walk = 1.5f, lift = 1.1f;
+    public const float Seconds = 3.7f;
+    const float reach = -0.2f, walk = 1, lift = 1.1f;
     /// <summary>Here he puts it down.</summary>
     const float place = 6;
 

@@ -1,4 +1,5 @@
 using Game.FingerTutorials;
+using static Airport.Classic.Cues;
 
 namespace Airport.Classic.Customs;
 
@@ -19,6 +20,8 @@ public enum UnpackingWay
 public sealed class MiniGameController1 : Component
 {
     const int last = 9;
+    /// <summary>Taps on things that want to be dragged, until the hand shows how, and until they fly by themselves.</summary>
+    const int tapsToHand = 2, tapsToFlight = 4;
 
     /// <summary>The tenth lies there as the find.</summary>
     public required DragableElementMiniGameXRayTwoPlus1[] imagesInsideBag;
@@ -31,27 +34,44 @@ public sealed class MiniGameController1 : Component
     public UnpackingWay way;
     /// <summary>null: all things have the same scale.</summary>
     public ISizeSetter1? sizes;
-    int count;
+    public ShowsNextStep help = null!;
+    int count, taps;
+    bool isDrawn;
+    CustomsThing[] finds = [];
+    Routine? asking;
 
     public CustomsThing Find { get; private set; } = CustomsThing.Bottle;
     public bool IsOver { get; private set; }
 
     public IEnumerable<SlotMiniGameXRay1> Places => commonPanelImages.Concat(imagesOfForbiddendItems);
 
-    /// <summary>What a child could take now.</summary>
-    public DragableElementMiniGameXRayTwoPlus1? Next => Array.Find(imagesInsideBag, t => t.canTouch && t.canDrag);
+    /// <summary>What a child could take next.</summary>
+    public DragableElementMiniGameXRayTwoPlus1? Next => Array.Find(imagesInsideBag, t => t.canTouch);
 
-    /// <summary>The hand brings it to its place, and Loffa tells what it is.</summary>
-    public IEnumerator? ShowNext(FingerSkeleton hand)
+    /// <summary>The hand brings it to its place.</summary>
+    public IEnumerator? ShowNext(FingerSkeleton hand) =>
+        Next is not { } next ? null : way == UnpackingWay.Tap ? hand.Tap(next.Node) : hand.Drag(next.Node, next.Place);
+
+    protected override void OnEnable() => AskForNext();
+
+    /// <summary>A child that waits hears what the next thing is.</summary>
+    void AskForNext()
     {
-        return Next is { } next ? Show(next) : null;
-
-        IEnumerator Show(DragableElementMiniGameXRayTwoPlus1 next)
-        {
-            Cues.Speak(next.Thing.Name);
-            yield return way == UnpackingWay.Tap ? hand.Tap(next.Node) : hand.Drag(next.Node, next.Place);
-        }
+        asking?.Stop();
+        asking = Run(AskingAgain.With(() => { if (Next is { } next) Speak(next.Thing.Name); }));
     }
+
+    /// <summary>A thing was only tapped. A small child may not know how to drag.</summary>
+    /// <returns>True: it has tapped so often that the thing flies by itself.</returns>
+    public bool IsTappedEnough()
+    {
+        taps++;
+        if (taps >= tapsToHand) help.ShowNow();
+        return taps >= tapsToFlight;
+    }
+
+    /// <summary>The child drags: it knows how.</summary>
+    public void Dragged() => taps = 0;
 
     /// <summary>The scale in which a thing is shown.</summary>
     public float SizeOf(CustomsThing thing)
@@ -61,33 +81,39 @@ public sealed class MiniGameController1 : Component
         return Math.Min(room.X / its.Width, room.Y / its.Height);
     }
 
-    public void SetGame()
+    /// <param name="seen">What the x-ray has shown: it lies in the suitcase, too.</param>
+    public void SetGame(params CustomsThing[] seen)
     {
+        if (!isDrawn) DrawFind();
+        isDrawn = false;
         if (way == UnpackingWay.Tap) sizes ??= new NewVersionSizeSetter1();
-        (count, IsOver) = (0, false);
+        (count, taps, IsOver) = (0, 0, false);
         CustomsThing[] things = [.. CustomsThing.Common];
-        CustomsThing[] finds = [Chance.OneIn(2) ? CustomsThing.Lizard : CustomsThing.Parrot, CustomsThing.Bottle, CustomsThing.Pistol, CustomsThing.Sword];
         Chance.Shuffle(things);
+        things = [.. things.OrderByDescending(seen.Contains)];
         foreach (var (place, thing) in Places.Zip(things[..(last + 1)].Concat(finds))) place.WaitFor(thing, SizeOf(thing));
         foreach (var (thing, place) in imagesInsideBag.Zip(commonPanelImages[..last])) thing.GetReady(place);
-        Find = Draw(finds);
-        listOfForbiddenThings.Add(Find);
         imagesInsideBag[last].GetReady(imagesOfForbiddendItems[Array.IndexOf(finds, Find)], isLocked: true);
     }
 
-    /// <summary>A pet comes twice as often as each of the others.</summary>
-    CustomsThing Draw(CustomsThing[] finds)
+    /// <summary>Thinks of the next find. A pet comes twice as often as each of the others.</summary>
+    public CustomsThing DrawFind()
     {
+        finds = [Chance.OneIn(2) ? CustomsThing.Lizard : CustomsThing.Parrot, CustomsThing.Bottle, CustomsThing.Pistol, CustomsThing.Sword];
         if (way == UnpackingWay.Tap) listOfForbiddenThings.Clear();     // there it may come again
         if (finds.All(listOfForbiddenThings.Contains)) listOfForbiddenThings.RemoveAll(f => f != Find);
         CustomsThing[] unused = [.. finds.Prepend(finds[0]).Where(f => !listOfForbiddenThings.Contains(f))];
-        return Chance.Of(unused);
+        Find = Chance.Of(unused);
+        listOfForbiddenThings.Add(Find);
+        isDrawn = true;
+        return Find;
     }
 
     /// <summary>A thing lies in its place.</summary>
     public void Count()
     {
         count++;
+        AskForNext();
         if (count == last - 1) imagesInsideBag[last].Unlock();
         if (count == last) After(1, () => IsOver = true);
     }

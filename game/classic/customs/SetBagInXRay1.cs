@@ -4,7 +4,7 @@ namespace Airport.Classic.Customs;
 public sealed class SetBagInXRay1(Sprite bag, Sprite[] things) : QuestMaker1(bag.Node, bag, things, Outlines, Insides, LongThings)
 {
     static IReadOnlyList<Picture> Outlines => [.. BagSprites1.Kinds.Select(k => new Picture($"game/classic/art/{k}_outline"))];
-    static IReadOnlyList<Picture> Insides => [.. CustomsThing.Common.Select(t => t.InXRay)];
+    static IReadOnlyList<Picture> Insides => [.. CustomsThing.All.Select(t => t.InXRay)];
     static int[] LongThings => [.. new[] { "hat", "umbrella" }.Select(name => Array.FindIndex(CustomsThing.Common, t => t.Name == name))];
 
     /// <summary>The older layout, as the packing game has it.</summary>
@@ -26,7 +26,7 @@ public sealed class SetBagInXRay1(Sprite bag, Sprite[] things) : QuestMaker1(bag
         _ => new(0.05f, 0.54f),
     };
 
-    protected override float AngleOf(int thing, TypeOfBagsEnum1 bag, float slant) => (CustomsThing.Common[thing].Name, bag) switch
+    protected override float AngleOf(int thing, TypeOfBagsEnum1 bag, float slant) => (CustomsThing.All[thing].Name, bag) switch
     {
         ("swimsuit", TypeOfBagsEnum1.Normal) => 40,
         ("towel", TypeOfBagsEnum1.Normal) => 110,

@@ -7,7 +7,7 @@ public sealed class TrackController1 : Component, IPauseScene
 {
     /// <summary>Where it stops with the bag in the machine, and with the bag out of every window.</summary>
     const float machine = 11, outside = 22;
-    const float ride = 3;
+    const float ride = 2;
 
     public required Node track;
     float start;

@@ -33,7 +33,7 @@ abstract class UnpackingScene : ClassicScene
             imagesInsideBag = [.. Enumerable.Range(0, 10).Select(i => Thing(bag, i, new(-222 + 111 * (i % 5), i < 5 ? 71 : -73)))],
         });
         foreach (var thing in game.imagesInsideBag) thing.game = game;
-        panel.Add(new ShowsNextStep { next = game.ShowNext, patience = 7 });
+        game.help = panel.Add(new ShowsNextStep { next = game.ShowNext, patience = 7 });
         return (game, screen.Node.Add(new XRayCanvasController1
         {
             gameWithItems = panel, strips = [(top, new(56, -59)), (left, new(100, 0)), (right, new(-100, 0)), (bottom, new(0, 70))],

@@ -48,7 +48,7 @@ public sealed class XRayLevelGameController1 : Component
     IEnumerator Unpack()
     {
         yield return dialogs.Suspicious();
-        unpacking.SetGame();
+        unpacking.SetGame([.. bags.CurrentBag.ImageIndexes.Select(i => CustomsThing.All[i])]);
         yield return table.Open();
         machine.Close();
         yield return Wait.Until(() => unpacking.IsOver);

@@ -16,8 +16,7 @@ public sealed class XRayMachineController1 : XRayMachine
         bool isClean = !bags.CurrentBag.IsForbidden;
         yield return LookThrough(isClean);
         counter++;
-        if (isClean) yield return 1f;
-        else yield return Blink();
+        if (!isClean) Run(Blink());
     }
 
     /// <summary>Covers what was seen, for the next bag.</summary>
