@@ -79,6 +79,18 @@ public class BagChoosingTests
     }
 
     [Fact]
+    public void Loffa_tells_what_the_board_wants_and_twice_more_to_a_child_that_waits()
+    {
+        var (finger, game) = Open(3);
+        var said = new List<string>();
+        finger.OnFrame = () => { if (Airport.Classic.SoundManager1.Instanse is { Phrase.Name: { } line } && said.LastOrDefault() != line) said.Add(line); };
+        finger.Wait(60);
+        Assert.Equal(3 * 4, said.Count);
+        Assert.Contains(game.Quests[0].Count.ToString(), said[1]);
+        Assert.Equal(said[..4], said[8..]);
+    }
+
+    [Fact]
     public void A_board_that_is_wanted_while_it_fades_comes_back()
     {
         var (finger, game) = Open(1);

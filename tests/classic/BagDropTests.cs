@@ -193,9 +193,7 @@ public class BagDropTests
             var board = GamePlay.Controller<ShowBagToCollectHandler1>(world);
             var shown = board.images.Where(i => i.Node.On).Select(i => i.Picture).ToArray();
             Assert.Equal(board.task.NumberOfBagsToCollect, shown.Length);
-            bool isAny = board.task.CurrentCollorInGame == ColorEnums1.Different;
-            var colours = Enum.GetValues<ColorEnums1>()[..4].Where(c => Enum.GetValues<TypeOfBagsEnum1>().Any(k => shown.Contains(BagSprites1.GetSprite(c, k))));
-            Assert.Equal(isAny ? shown.Length : 1, colours.Count());
+            Assert.Subset(board.task.bags.Where(board.task.IsRight).Select(b => b.look.Picture).ToHashSet(), shown.ToHashSet());
             Assert.All(world.Scenes.Active.All<FigureRenderer>(), p => Assert.Equal(board.Node, p.Watched));
             finger.Tap(board.Node);
             finger.Wait(0.5);

@@ -131,6 +131,30 @@ public class ClassicPackingTests
         }
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void After_the_second_wrong_thing_the_page_with_the_wanted_one_comes(bool isTwoPlus)
+    {
+        var (_, finger, game) = Open(isTwoPlus, seed: 1);
+        Assert.True(finger.Until(() => game.XRay.Wanted.Any(), 20));
+        int start = game.Choser.Page;
+        Assert.DoesNotContain(start, game.XRay.Wanted.Select(Choser1.PageOf));
+        var (heard, last) = (0, false);
+        finger.OnFrame = () =>
+        {
+            bool says = SoundManager1.Instanse!.IsPlaying() && SoundManager1.Instanse.HasSaid("Try once");
+            if (says && !last) heard++;
+            last = says;
+        };
+        for (int i = 0; i < 12 && !game.XRay.Wanted.Select(Choser1.PageOf).Contains(game.Choser.Page); i++)
+        {
+            Bring(game, finger, game.Choser.items[game.Choser.Page * Choser1.OnPage]);
+            finger.Wait(1.5);
+        }
+        Assert.Contains(game.Choser.Page, game.XRay.Wanted.Select(Choser1.PageOf));
+        Assert.InRange(heard, 1, 2);
+    }
+
     [Fact]
     public void A_bigger_child_that_waits_hears_of_the_arrows()
     {

@@ -46,6 +46,19 @@ public class PassportDeskTests
     }
 
     [Fact]
+    public void A_waiting_child_is_asked_again_and_a_passport_is_taken_once()
+    {
+        var (finger, desk) = Open(seed: 0, isTwoPlus: true);
+        Assert.True(finger.Until(() => desk.canvas.IsOpen, 20));
+        Assert.True(finger.Until(() => !SoundManager1.Instanse!.IsPlaying(), 5));
+        Assert.True(finger.Until(() => SoundManager1.Instanse!.IsPlaying(), 14), "nobody asks again");
+        Assert.True(SoundManager1.Instanse!.HasSaid("gf-2"));
+        Choose(finger, desk.canvas.Things.First(t => t.Owner == desk.First.Node.Name), isTwoPlus: true);      // while she still speaks
+        Assert.False(finger.Until(() => desk.canvas.IsOpen, 3));
+        Assert.True(finger.Until(() => desk.canvas.IsOpen && desk.First.Node.Name == "Kavuk", 20));
+    }
+
+    [Fact]
     public void The_hand_shows_a_bigger_child_what_to_drag()
     {
         for (int seed = 0; seed < 3; seed++)

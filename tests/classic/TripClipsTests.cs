@@ -91,7 +91,11 @@ public class TripClipsTests
         Assert.False(arrival.fireworks.On);
         finger.Wait(2);
         Assert.True(arrival.fireworks.On && SoundManager1.Instanse.IsSoundPlaying());
-        LeavesByTheButton(finger);
+        finger.Tap("Kavuk");
+        Assert.Contains(StreamGroup.FX.Container().GetAllPlaying(), _ => true);
+        finger.Wait(4);
+        Assert.False(SceneLoader.IsLoadingLevel());
+        Assert.True(finger.Until(() => IsInTheHall, 12), "the journey ends here");
     }
 
     [Fact]

@@ -4,7 +4,7 @@ using Button = Assets._Scripts.All.Button;
 
 namespace Assets._Scripts.Game.G1ChooseBag;
 
-/// <summary>A quiet game of practice: a board shows how many bags of which colour, and the child puts them on the belt.</summary>
+/// <summary>A game of practice: a board shows how many bags of which colour, and the child puts them on the belt.</summary>
 [SceneContent(Scenes.ClassicBagChoosing, Set = ContentSet.Classic, Folder = "classic/bag_choosing")]
 sealed class BagChoosingScene : ClassicScene
 {
@@ -15,7 +15,8 @@ sealed class BagChoosingScene : ClassicScene
     protected override void BuildGame()
     {
         Exit.Need<Image>().Picture = "controls/button_home";
-        Picture("room");
+        Place("manager").Add(new SoundManager1 { makesBank = () => new GameOneSoundAndMusicContainer1() });
+        Backdrop("room", Art("room"));
         Picture("shelf", order: 1);
         ClassicPeople.Add<Loffa1>(Place("Loffa", -7, -2.75f), "loffa", 3).Node.Add(new KeepsInSight { margin = 1.2f });
 

@@ -1,4 +1,7 @@
 using Airport.Classic;
+using Airport.Classic.BagDrop;
+using static Airport.Classic.Cues;
+using Assets._Scripts.All;
 using Game.FingerTutorials;
 using Button = Assets._Scripts.All.Button;
 
@@ -20,7 +23,10 @@ public sealed class GameContoller1 : Component
     /// <summary>Those still to play, the present one first.</summary>
     public List<Quest1> Quests { get; private set; } = [];
     Quest1 _curentQuest = null!;
-    Routine? _help;
+    Routine? _help, _telling, _asking;
+    readonly WrongAnswer _wrong;
+
+    public GameContoller1() => _wrong = new() { say = () => LetLoffaSpeak("NotRight"), wish = TellQuest };
 
     // before the pause wakes: here Escape leads to the ticket hall
     protected override int WakeOrder => -1;
@@ -35,13 +41,40 @@ public sealed class GameContoller1 : Component
         _curentQuest = Quests[0];
 
         ShowQuestButton.OnClick += QuestPanel.Show;
+        ShowQuestButton.OnClick += TellQuest;
         QuestPanel.Node.Need<Button>().OnClick += QuestPanel.Hide;
         SubmitButton.OnClick += Submit;
         Conveyor.OnStopConveyor += ShowNextQuest;
-        foreach (var item in Choser.Items) (item.ObjTouchStart, item.ObjTouchUp) = (_ => LetAllLookAt(item.Node), _ => Drop(item));
+        foreach (var item in Choser.Items) (item.ObjTouchStart, item.ObjTouchUp) = (_ => Take(item), _ => Drop(item));
         Choser.InitItems(_curentQuest);
         QuestPanel.Init(_curentQuest);
         Node.Add(new ShowsNextStep { next = NextStep });
+        After(0.5f, Ask);
+    }
+
+    // ---- Loffa tells what the board wants
+
+    /// <summary>Now, and twice more for a child that waits.</summary>
+    void Ask()
+    {
+        TellQuest();
+        _asking?.Stop();
+        _asking = Run(AskingAgain.With(TellQuest));
+    }
+
+    void TellQuest()
+    {
+        _telling?.Stop();
+        _telling = Run(Tell());
+
+        IEnumerator Tell()
+        {
+            foreach (string line in ControllerOfSounds1.Task(_curentQuest.Count, _curentQuest.Color == Colors.None ? "Any" : _curentQuest.Color.ToString()))
+            {
+                LetLoffaSpeak(line);
+                yield return Wait.Until(() => IsSaid);
+            }
+        }
     }
 
     protected override void OnUpdate()
@@ -50,6 +83,12 @@ public sealed class GameContoller1 : Component
     }
 
     // ---- the bags
+
+    void Take(Item1 item)
+    {
+        LetAllLookAt(item.Node);
+        item.Node.PunchSize(0.08f, 0.6f, swings: 3);
+    }
 
     void Drop(Item1 item)
     {
@@ -109,6 +148,9 @@ public sealed class GameContoller1 : Component
             ShowWhatIsWrong();
             return;
         }
+        _telling?.Stop();
+        _asking?.Stop();
+        Speak("Hooray");
         foreach (var loffa in Node.Scene.All<Loffa1>()) loffa.ChangeStateBehaviour("Joy");
         SubmitButton.Node.Need<Collider>().Enabled = false;
         StopHelp();
@@ -130,6 +172,7 @@ public sealed class GameContoller1 : Component
     {
         Item1[] wrong = [.. Conveyor.Items.Where(item => !item.IsCorrectItem)];
         foreach (var item in wrong) item.Node.PunchAngle(12, 0.5f);
+        _wrong.Give();
         if (wrong.Length == 0) ShowQuestButton.Node.PunchSize(0.3f, 0.5f);
     }
 
@@ -139,5 +182,6 @@ public sealed class GameContoller1 : Component
         SubmitButton.Node.Need<Collider>().Enabled = true;
         QuestPanel.Init(_curentQuest);
         QuestPanel.Show();
+        Ask();
     }
 }

@@ -25,14 +25,18 @@ public sealed class ControllerOfSounds1 : Component
         telling = Run(Tell());
     }
 
+    /// <summary>"Put – three – red – bags on the belt!" as keys of the bank.</summary>
+    public static string[] Task(int count, string colour)
+    {
+        bool isRussian = PlayerSettings1.GetLanguage() == Languages.Language.Russian;
+        return ["PutOn", count == 2 && isRussian ? "TwoAnotherVar" : count.ToString(), colour, "BagsOnTheTrack"];
+    }
+
     IEnumerator Tell()
     {
         (isPlayerStartToDrag, button.isCanTap) = (false, button.belt.IsRight);
         if (button.isCanTap) yield break;       // a quick child has done it already
-        bool isRussian = PlayerSettings1.GetLanguage() == Languages.Language.Russian;
-        string number = task.NumberOfBagsToCollect == 2 && isRussian ? "TwoAnotherVar" : task.NumberOfBagsToCollect.ToString();
-        string colour = task.CurrentCollorInGame == ColorEnums1.Different ? "Any" : task.CurrentCollorInGame.ToString();
-        foreach (string line in new[] { "PutOn", number, colour, "BagsOnTheTrack" })
+        foreach (string line in Task(task.NumberOfBagsToCollect, task.CurrentCollorInGame == ColorEnums1.Different ? "Any" : task.CurrentCollorInGame.ToString()))
         {
             LetLoffaSpeak(line);
             yield return Wait.Until(() => IsSaid || isPlayerStartToDrag);

@@ -5,8 +5,6 @@ public sealed class ShowBagToCollectHandler1 : Component, IPress
 {
     const float shown = 5, fade = 1, step = 1.38f;
 
-    static readonly TypeOfBagsEnum1[] kinds = [TypeOfBagsEnum1.Smallest, TypeOfBagsEnum1.Large, TypeOfBagsEnum1.Average, TypeOfBagsEnum1.Normal];
-
     public required Sprite wood;
     public required Sprite[] images;
     public required Label text;
@@ -27,15 +25,15 @@ public sealed class ShowBagToCollectHandler1 : Component, IPress
         if (question != null) question.On = false;
         AudioController.PlaySound("Bahaji2");
         int count = task.NumberOfBagsToCollect;
-        ColorEnums1[] colours = [ColorEnums1.Yellow, ColorEnums1.Red, ColorEnums1.Green, ColorEnums1.Blue];
-        if (task.CurrentCollorInGame == ColorEnums1.Different) Chance.Shuffle(colours);
-        else Array.Fill(colours, task.CurrentCollorInGame);
+        // as they stand on the shelf; if any colour will do, as many colours as there are
+        var wanted = task.bags.Where(task.IsRight).ToArray();
+        wanted = [.. wanted.DistinctBy(b => b.currentCollor).Union(wanted)];
         text.Text = "x" + count;
         for (int i = 0; i < images.Length; i++)
         {
             images[i].Node.On = i < count;
             images[i].Node.LocalPosition = new(step * (i - (count - 1) / 2f), 0, 0);
-            images[i].Picture = BagSprites1.GetSprite(colours[i], kinds[i]);
+            images[i].Picture = wanted[Math.Min(i, count - 1)].look.Picture;
         }
         Fade(1);
         LetAllLookAt(Node);

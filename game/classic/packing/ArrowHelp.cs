@@ -11,7 +11,27 @@ public abstract class ArrowHelp(float again) : Component
 
     public required XRay1 XRay;
     public required Button left, right;
+    public required Choser1 Choser;
     float timer;
+
+    /// <summary>The arrow towards the nearest wanted thing; null: one is in view, or none is wanted. Of two that are equally far it is the left one.</summary>
+    public Button? Way
+    {
+        get
+        {
+            int[] pages = [.. XRay.Wanted.Select(Choser1.PageOf).Order()];
+            if (pages.Length == 0 || pages.Contains(Choser.Page)) return null;
+            return pages.MinBy(p => Math.Abs(p - Choser.Page)) < Choser.Page ? left : right;
+        }
+    }
+
+    /// <summary>The arrow pulses, then the page turns.</summary>
+    public void ShowWay()
+    {
+        if (Way is { } arrow) Pulse(arrow).Call(() => { if (Way == arrow) arrow.Click(); });
+    }
+
+    protected static Sequence Pulse(Button arrow) => new Sequence(arrow.Node).Append(arrow.Node.SizeTo(1.4f, 0.3f)).Append(arrow.Node.SizeTo(1, 0.3f));
 
     protected abstract bool IsNeeded { get; }
     protected abstract void Help();
@@ -34,19 +54,13 @@ public sealed class FivePlusArrowController() : ArrowHelp(again: patience)
     protected override void Help()
     {
         LetLoffaSpeak("UseTheAsrrows");
-        foreach (var arrow in new[] { left.Node, right.Node })
-            new Sequence(arrow).Append(arrow.SizeTo(1.4f, 0.3f)).Append(arrow.SizeTo(1, 0.3f));
+        foreach (var arrow in new[] { left, right }) Pulse(arrow);
     }
 }
 
 /// <summary>For the youngest the pages turn by themselves, towards the nearest wanted thing.</summary>
 public sealed class TwoPlusArrowController1() : ArrowHelp(again: 1)
 {
-    public required Choser1 Choser;
-
-    IEnumerable<int> Pages => XRay.Wanted.Select(Choser1.PageOf);
-    protected override bool IsNeeded => XRay.Wanted.Any() && !Pages.Contains(Choser.Page);
-
-    // of two that are equally far it is the left one
-    protected override void Help() => (Pages.Order().MinBy(p => Math.Abs(p - Choser.Page)) < Choser.Page ? left : right).Click();
+    protected override bool IsNeeded => Way != null;
+    protected override void Help() => Way?.Click();
 }

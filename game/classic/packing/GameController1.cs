@@ -17,6 +17,11 @@ public sealed class GameController1 : Component
     /// <summary>Where found things fly to: the lower half of the screen.</summary>
     public required Node bagOnScreen;
 
+    public ArrowHelp help = null!;
+    readonly WrongAnswer wrong;
+
+    public GameController1() => wrong = new() { say = () => LetLoffaSpeak("TryOnceMore"), wish = ShowWanted };
+
     public bool isTwoPlusChosen { get; } = ChosenCountryAndGameModeContainer1.IsTwoPlusChosen;
 
     protected override void OnStart()
@@ -84,7 +89,7 @@ public sealed class GameController1 : Component
     {
         if (!XRay.Wanted.Any() || Pack(item)) return;
         item.Node.PunchAngle(10, 0.5f, swings: 4);
-        if (IsSaid) LetLoffaSpeak("TryOnceMore");
+        wrong.Give();
     }
 
     /// <returns>False: it does not belong there.</returns>
@@ -97,8 +102,20 @@ public sealed class GameController1 : Component
             return true;
         }
         SoundManager1.Instanse?.SoundPlay("Wrong");
-        if (isWanted) LetLoffaSpeak(Chance.OneIn(2) ? "UseTheAsrrows" : "TryOnceMore");
+        if (isWanted) wrong.Give();
         return false;
+    }
+
+    /// <summary>The page with the next thing comes, or if it is in view, the thing shakes.</summary>
+    void ShowWanted()
+    {
+        if (help.Way == null)
+        {
+            foreach (int id in XRay.Wanted.Where(id => Choser1.PageOf(id) == Choser.Page)) Choser.items[id].Node.PunchSize(0.2f, 2.5f, swings: 8);
+            return;
+        }
+        if (!isTwoPlusChosen) LetLoffaSpeak("UseTheAsrrows");
+        help.ShowWay();
     }
 
     bool Pack(Item1 item)

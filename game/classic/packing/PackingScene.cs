@@ -33,7 +33,7 @@ sealed class PackingScene : ClassicScene
         ChosenCountryAndGameModeContainer1.UseSavedMode();
         Place("manager").Add(new SoundManager1 { makesBank = () => new XRaySoundAndMusicContainer1() });
         Picture room = Art("room");
-        Picture("room", room.Without("cat")).AddDetail("cat", room, "meow").Stirs();
+        Backdrop("room", room.Without("cat")).AddDetail("cat", room, "meow").Stirs();
         var items = new Item1[things.Length];
         var choser = Place("Choser", 0, shelf).Add(new Choser1 { items = items, pageWidth = page });
         var xray = BuildScanner();
@@ -46,12 +46,9 @@ sealed class PackingScene : ClassicScene
             bagOnScreen = Place("bag on the screen", -0.5f, -0.7f),
         });
         BuildShelf(items, choser.Node, game);
-        if (game.isTwoPlusChosen)
-        {
-            game.Node.Add(new TwoPlusArrowController1 { XRay = xray, left = left, right = right, Choser = choser });
-            game.Node.Add(new TwoPlusScaleCurrentItemController1 { XRay = xray, listOfItems = items });
-        }
-        else game.Node.Add(new FivePlusArrowController { XRay = xray, left = left, right = right });
+        game.help = game.Node.Add<ArrowHelp>(game.isTwoPlusChosen ? new TwoPlusArrowController1 { XRay = xray, left = left, right = right, Choser = choser }
+            : new FivePlusArrowController { XRay = xray, left = left, right = right, Choser = choser });
+        if (game.isTwoPlusChosen) game.Node.Add(new TwoPlusScaleCurrentItemController1 { XRay = xray, listOfItems = items });
     }
 
     /// <summary>Bags ride behind its big screen.</summary>

@@ -23,6 +23,9 @@ public sealed class CanvasController1 : Component
     Vector2 startPosition;
     Character1? owner;
     float timer;
+    bool isGiven;
+    Routine? asking;
+    WrongAnswer wrong = null!;
 
     /// <summary>The child may choose.</summary>
     public bool IsOpen { get; private set; }
@@ -43,13 +46,19 @@ public sealed class CanvasController1 : Component
     /// <summary>This member stands before the officer.</summary>
     public void SetCurrentPassport(Character1 member)
     {
-        owner = member;
+        (owner, isGiven) = (member, false);
+        wrong = new() { say = () => LetOfficerSpeak("NotYourPassport"), wish = AskForPassport };
+        asking?.Stop();
+        asking = Run(AskingAgain.With(AskForPassport));
         openPassport.Open(member.Node.Name);
     }
+
+    static void AskForPassport() => LetOfficerSpeak("PresentYourPassport");
 
     /// <summary>The officer has asked: now the child may choose. When it has, it waits for the next time.</summary>
     public void SwitchOfGameType(bool on)
     {
+        if (on && isGiven) return;      // she asked once more, and has it already
         (IsOpen, timer) = (on, 0);
         if (!on || panel.On) return;
         panel.On = true;
@@ -65,9 +74,11 @@ public sealed class CanvasController1 : Component
         if (!IsOpen) return false;
         if (!IsWanted(thing))
         {
-            if (IsSaid) LetOfficerSpeak("NotYourPassport");
+            wrong.Give();
             return false;
         }
+        isGiven = true;
+        asking?.Stop();
         SwitchOfGameType(false);
         SoundManager1.Instanse?.SoundPlay(Chance.OneIn(2) ? "Win" : "Win-2");
         return true;

@@ -28,8 +28,8 @@ sealed class PassportDeskScene : ClassicScene
         ChosenCountryAndGameModeContainer1.UseSavedMode();
         Place("manager").Add(new SoundManager1 { makesBank = () => new PassportControlSoundAndMusicContainer1() });
         Picture hall = Art("hall");
-        var room = Picture("hall", hall.Without("outside", "cat", "clocks", "sign"));
-        Picture("outside", hall.Only("outside"), order: -3);
+        var room = Backdrop("hall", hall.Without("outside", "cat", "clocks", "sign"));
+        Backdrop("outside", hall.Only("outside"), -3);
         PassingPlane.Add(Place("small plane", -12, 4), goal: -0.5f, order: -2);
         room.AddDetail("cat", hall, "meow").Stirs();
         room.AddDetail("clocks", hall);

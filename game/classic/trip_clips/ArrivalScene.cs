@@ -13,16 +13,21 @@ sealed class ArrivalScene : ClassicScene
     {
         Place("manager").Add(new SoundManager1 { makesBank = () => new PointOfDestanationSoundAndMusicContainer1() });
         Place("helper").Add(new Invoker1());
-        Picture("arrival");
+        Picture terrace = Art("arrival");
+        Backdrop("arrival", terrace.Without("cat")).AddDetail("cat", terrace, "meow").Stirs();
         var card = Place("postcard", 0, 0.9f);
         var place = Picture("place", Art("place_egypt"), order: 2, parent: card);
         place.Size = 0.58f;
         Picture("postcard_frame", order: 3, parent: card);
 
-        ClassicPeople.Add<WumpoPapa1>(Place("WumpoPapa", -4.6f, floor + 0.1f), "father", 20);
-        ClassicPeople.Add<WumpoMama1>(Place("WumpoMama", -1.9f, floor), "mother", 21);
-        ClassicPeople.Add<Loffa1>(Place("Loffa", 0.9f, floor - 0.1f), "loffa", 22);
-        ClassicPeople.Add<Kavuk1>(Place("Kavuk", 3.2f, floor - 0.1f), "kavuk", 23);
+        Character1[] family =
+        [
+            ClassicPeople.Add<WumpoPapa1>(Place("WumpoPapa", -4.6f, floor + 0.1f), "father", 20),
+            ClassicPeople.Add<WumpoMama1>(Place("WumpoMama", -1.9f, floor), "mother", 21),
+            ClassicPeople.Add<Loffa1>(Place("Loffa", 0.9f, floor - 0.1f), "loffa", 22),
+            ClassicPeople.Add<Kavuk1>(Place("Kavuk", 3.2f, floor - 0.1f), "kavuk", 23),
+        ];
+        foreach (var member in family) member.Node.Add(new AnswersTap());
 
         Place("game").Add(new PointOfDestinationController1
         {
@@ -56,9 +61,11 @@ sealed class ArrivalScene : ClassicScene
     }
 }
 
-/// <summary>Welcomes the family at the chosen place. It stays until the child leaves.</summary>
+/// <summary>Welcomes the family at the chosen place. After the fireworks the next journey begins in the ticket hall.</summary>
 public sealed class PointOfDestinationController1 : Component
 {
+    const float celebration = 10;
+
     public required Sprite countryImage;
     public required Node fireworks;
     /// <summary>By the name of the place.</summary>
@@ -82,5 +89,6 @@ public sealed class PointOfDestinationController1 : Component
     {
         fireworks.On = true;
         SoundManager1.Instanse?.SoundPlay("Fireworks");
+        After(celebration, GoToTicketHall);
     }
 }

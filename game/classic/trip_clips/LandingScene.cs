@@ -9,11 +9,12 @@ sealed class LandingScene : ClassicScene
     protected override void BuildGame()
     {
         Place("manager").Add(new SoundManager1 { makesBank = () => new PlaneLandingSoundAndMusicContainer1() });
-        Picture("landing");
+        Picture field = Art("landing");
+        Backdrop("landing", field.Without("mole")).AddDetail("mole", field, order: 2).Stirs();
         Picture look = Art("plane_front");
         var plane = Place("plane");
         var shadow = Picture("shadow", look.Only("shadow"), order: 1, parent: plane);
-        Picture("body", look.Without("shadow"), order: 3, parent: plane);
+        Picture("body", look.Without("shadow"), order: 3, parent: plane).Add(new AnswersTap { sound = "horn_double" });
         Node[] puffs = [Picture("tyre_puff", -1.1f, 0, 4, parent: plane), Picture("tyre_puff", 1.1f, 0, 4, parent: plane)];
 
         const float touchDown = 0.45f;
@@ -38,7 +39,12 @@ public sealed class LandingController1 : ATakeOffLanding1
     bool isClosing;
 
     protected override void OnWake() => World.Current.Closing += Close;
-    protected override void OnStart() { if (Effects is { } effects) effects.Loop = true; }
+
+    protected override void OnStart()
+    {
+        AudioControllerHelper.PlayRandomMainTheme(0.35f);
+        if (Effects is { } effects) effects.Loop = true;
+    }
 
     protected override void OnDestroy()
     {
