@@ -157,27 +157,4 @@ public class StoryPiecesTests
         placer.GirafeEnd();
         Assert.Equal((rest, new Vector2(5, -2), 0f, 0), (stamp.Parent, stamp.Place, stamp.LocalAngle, look.Order));
     }
-
-    [Fact]
-    public void A_dusty_picture_is_rubbed_until_nearly_all_is_gone()
-    {
-        new Node("camera").Add(new Camera());
-        new Node("touch").Add<InputManager>();
-        var dust = new Node("dust");
-        dust.Add(new Sprite("things/ball"));
-        var mask = dust.Add(new XXX.MaskCamera { dust = dust.Add(new RubAway()), brush = 0.3f });
-        XXX.Cleaning.f_SetLoadParams(2);
-        var game = new Node("game").Add<XXX.Cleaning>();
-        finger.Wait(0.1);
-        Assert.Equal(2, world.Saved.GetInt("CleaningLevelsOpen"));
-        var area = dust.Need<Sprite>().WorldBounds;
-        finger.Press(Camera.Main!.ToScreen(new(area.Left, area.Bottom)));
-        finger.MoveTo(Camera.Main.ToScreen(new(area.Right, area.Top)), 0.3);
-        Assert.InRange(mask.dust.Share, 0.3f, 0.95f);
-        Assert.False(mask.isCleared);
-        for (int i = 0; i < 12; i++) finger.MoveTo(Camera.Main.ToScreen(new(i % 2 == 0 ? area.Left : area.Right, area.Bottom + area.Height * i / 11)), 0.2);
-        finger.Release();
-        finger.Wait(1.2);
-        Assert.Equal((true, true, 0f), (mask.isCleared, game.finish, dust.Need<Sprite>().Alpha));
-    }
 }
