@@ -1,19 +1,42 @@
 namespace Tests;
 
-public class DressUpTests
+public sealed class DressUpTests : IDisposable
 {
+    readonly string folder = Directory.CreateTempSubdirectory("clothes").FullName;
+
+    (World, Finger) Open()
+    {
+        var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = 1, Scene = nameof(Scenes.ShopScene), Set = ContentSet.Story, Platform = new() { DataFolder = folder } });
+        var finger = new Finger(world);
+        Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.ShopScene, 2));
+        return (world, finger);
+    }
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    [Fact]
+    public void What_was_just_put_on_stays_on_when_the_child_leaves_at_once()
+    {
+        var (world, finger) = Open();
+        finger.Wait(0.1);
+        var loffa = EntityController.instance!.list_players[0];
+        Assert.True(finger.Until(() => loffa.currentWantedEntity != null, 10));
+        string piece = loffa.currentWantedEntity!.Node.Name;
+        finger.Wait(0.5);
+        Assert.True(StoryRun.IsHeard("loffa " + piece));        // she says what she wishes for
+        finger.Tap(loffa.currentWantedEntity.Node);
+        finger.Wait(0.1);
+        finger.Tap("book");
+        Assert.True(finger.Until(() => StoryRun.Here(Scenes.MainMenu), 5));
+        GamePlay.GoTo(finger, Scenes.ShopScene);
+        finger.Wait(0.1);
+        Assert.Contains(piece, EntityController.instance!.list_players[0].Node.Need<FigureRenderer>().Figure.Costume);
+        world.Close();
+    }
+
     [Fact]
     public void Everybody_gets_what_the_cloud_shows_and_wears_it_at_the_next_visit()
     {
-        string folder = Directory.CreateTempSubdirectory("clothes").FullName;
-        (World, Finger) Open()
-        {
-            var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = 1, Scene = nameof(Scenes.ShopScene), Set = ContentSet.Story, Platform = new() { DataFolder = folder } });
-            var finger = new Finger(world);
-            Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.ShopScene, 2));
-            return (world, finger);
-        }
-
         var (world, finger) = Open();
         finger.Wait(0.1);
         var players = EntityController.instance!.list_players;
@@ -55,6 +78,5 @@ public class DressUpTests
         finger.Press(Key.A);
         Assert.Contains(newer, figure.Costume);
         world.Close();
-        Directory.Delete(folder, true);
     }
 }

@@ -9,14 +9,18 @@ public sealed class DressingGame : Component, IStoryChapter
     /// <summary>They roll away when everybody is dressed.</summary>
     public required Node rail, shelf;
 
+    /// <summary>Seconds from one to the next, when all come back to show their clothes.</summary>
+    const float apart = 0.9f;
+
     Entity? wanted, tapped;
+    ShowsNextStep help = null!;
 
     protected override void OnStart()
     {
         new Family().Sort();
         foreach (var player in players) player.LoadPlayerEntity(true, true, true, true);
         foreach (var piece in EntityController.instance!.list_allEntities) piece.Node.Need<TapsInWorld>().OnTap.Add(this, () => tapped = piece);
-        Node.Add(new ShowsNextStep { next = hand => hand.Tap(wanted?.Node) });
+        help = Node.Add(new ShowsNextStep { next = hand => hand.Tap(wanted?.Node) });
         Run(Play());
     }
 
@@ -38,7 +42,11 @@ public sealed class DressingGame : Component, IStoryChapter
         rail.MoveXTo(-9, 1.5f);
         shelf.MoveXTo(9, 1.5f);
         foreach (var all in clothes) all.On = false;
-        for (int i = 0; i < players.Length; i++) players[i].player.Walk($"all dressed {i}");
+        for (int i = 0; i < players.Length; i++)
+        {
+            players[i].player.Walk($"all dressed {i}");
+            yield return apart;
+        }
         yield return Wait.While(() => players.Any(p => p.player.walkNow));
         AudioController.PlaySound("fireworks2");
         Node.Streamers().Play();
@@ -50,15 +58,20 @@ public sealed class DressingGame : Component, IStoryChapter
     IEnumerator PutOn(EntityPlayer player, Entity wish)
     {
         player.SetCloud();
+        player.NameWish();
+        var askingAgain = Run(AskingAgain.With(player.NameWish));
+        var wrong = new WrongAnswer { say = player.NameWish, wish = help.ShowNow };
         (wanted, tapped) = (wish, null);
         while (true)
         {
             yield return Wait.Until(() => tapped != null);
             if (player.CheckAmIWanThisEntity(tapped!)) break;
             tapped!.Node.PunchAngle(8, 0.5f, swings: 4);        // not this one
+            wrong.Give();
             tapped = null;
         }
         wanted = null;
+        askingAgain.Stop();
         AudioController.PlaySound("right");
         EntityController.instance!.CloudHide();
         yield return player.PlaceCorrectEntity(wish);

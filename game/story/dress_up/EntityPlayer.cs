@@ -42,6 +42,9 @@ public sealed class EntityPlayer : Component
         if (WhatIsNextEntity() is { } wish) EntityController.instance?.CloudSetWantedEntity(wish);
     }
 
+    /// <summary>Says what the cloud shows.</summary>
+    public void NameWish() => Run(player.Says($"{costume} {currentWantedEntity!.Node.Name}", pause: 0));
+
     // ---- clothes
 
     /// <summary>Puts a piece on, for the next visit, too.</summary>

@@ -26,10 +26,10 @@ public sealed class Scene9 : Component, IStoryChapter
         var family = new Family();
         family.Sort(kavuk: 600);        // before the frame: he is always nearest to the camera
         foreach (var who in family.All) who.animPlayer?.Play("final_" + who.Node.Name);
-        Run(Process());
+        Run(Process(family.lofaController));
     }
 
-    IEnumerator Process()
+    IEnumerator Process(PlayerController lofa)
     {
         yield return posing;
         cityText.Node.On = true;
@@ -39,6 +39,7 @@ public sealed class Scene9 : Component, IStoryChapter
         effects.Streamers().Play();
         AudioController.PlaySound("story photo click");
         yield return 0.7f;
+        Run(lofa.Says("We are in " + city, pause: 0));
         AudioController.PlaySound("fireworks2");
         yield return 4f;
         AdsManager.HideSmallBanner();

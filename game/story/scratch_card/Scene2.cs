@@ -49,7 +49,6 @@ public sealed class Scene2 : Component, IStoryChapter
         effects.On = true;
         AudioController.PlaySound("tadam6");
         SoundEffectsController.StopAll();
-        yield return StoryLines.Tells("So we won", pause: 0.2f);
         yield return StoryLines.Tells("Hooray it is", pause: 0);
         yield return StoryLines.Tells(countriesInfo[randomCity].city.Name, pause: 1);
         yield return StoryLines.Tells("Wumpo Lofa's family won a wonderful trip. It's time to go");
