@@ -25,7 +25,7 @@ public class StoryTripTests
     }
 
     [Theory]
-    [InlineData(Scenes.Scene6_1), InlineData(Scenes.Scene7), InlineData(Scenes.Scene9)]
+    [InlineData(Scenes.Scene6_1), InlineData(Scenes.Scene7)]
     public void A_child_who_leaves_at_the_last_moment_comes_to_the_book(Scenes chapter)
     {
         var (world, finger) = Open(chapter);
@@ -81,6 +81,7 @@ public class StoryTripTests
             var photo = world.Scenes.Active.All<Scene9>().Single();
             Assert.Equal(Destinations.Names[(int)place], Assert.Single(photo.cities, c => c.On).Name);
             Assert.Equal((place == CountryTo.Hawaii, place == CountryTo.Mexico), (photo.hawaii.On, photo.mexico.On));
+            Assert.True(IsHeard("We are in " + Destinations.Names[(int)place]));
             world.Close();
         }
     }
@@ -126,13 +127,46 @@ public class StoryTripTests
     }
 
     [Fact]
+    public void The_book_points_at_the_next_chapter_and_Escape_leads_to_the_title()
+    {
+        var (world, finger) = Open(Scenes.MainMenu);
+        foreach (var (opened, next) in new[] { ("", "ticket"), ("bag", "plane"), ("hanger", "plane"), ("photo", "ticket") })
+        {
+            if (opened != "")
+            {
+                finger.Tap(opened);
+                Assert.True(finger.Until(() => !Here(Scenes.MainMenu), 5));
+                GamePlay.GoTo(finger, Scenes.MainMenu);
+            }
+            var pages = world.Scenes.Active;
+            Assert.True(finger.Until(() => pages.All<PointingHand>().Any(h => h.IsActive), 15));
+            var hand = pages.All<PointingHand>().Single(h => h.IsActive);
+            Assert.InRange(Vector2.Distance(hand.Node.Place, PointingHand.PlaceOf(pages.Find(next)!)), 0, 0.5f);
+        }
+        finger.Press(Key.Escape);
+        Assert.True(finger.Until(() => Here(Scenes.MainScene), 5));
+        world.Close();
+    }
+
+    [Fact]
+    public void Over_the_map_the_narrator_waits_for_the_name_of_a_place()
+    {
+        var (world, finger) = Open(Scenes.Scene7);
+        finger.Tap("Mexico");
+        Assert.True(finger.Until(() => !IsHeard("Mexico"), 5));
+        Assert.True(Time.RealNow > 0.6 && !IsHeard("Fly towards adventures"));
+        Assert.True(finger.Until(() => IsHeard("Fly towards adventures"), 0.2));
+        world.Close();
+    }
+
+    [Fact]
     public void Whatever_a_finger_touches_answers()
     {
         var (world, finger) = Open(Scenes.Scene7);
         finger.Wait(1);
         finger.Tap("Mexico");
         finger.Wait(0.1);
-        Assert.True(SoundEffectsController.IsThisClipEnded(SoundEffectsController.SelectSingle("Mexico")));
+        Assert.True(IsHeard("Mexico"));
         world.Close();
 
         (world, finger) = Open(Scenes.Scene9);

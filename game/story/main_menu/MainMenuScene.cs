@@ -16,6 +16,10 @@ sealed class MainMenuScene : StoryScene
         ("hanger", Scenes.ShopScene, new(-650, -205)),        // beside the path: clothes are no part of the journey
     ];
 
+    /// <summary>The chapters of a journey, and where the one that comes next is kept.</summary>
+    const int journey = 4;
+    const string nextChapter = "StoryNextChapter";
+
     protected override void BuildStory()
     {
         Picture("story_book", order: -10);
@@ -54,14 +58,14 @@ sealed class MainMenuScene : StoryScene
         const float seconds = 1.2f;
         var pages = Place("canvas");
         pages.HoldControls(order: 10);
-        var buttons = chapters.Where(c => SceneBook.IsBuilt(c.Scene)).Select(chapter =>
+        var buttons = chapters.Where(c => SceneBook.IsBuilt(c.Scene)).Select((chapter, i) =>
         {
             var button = pages.AddButton(Art("button_" + chapter.Name), x: chapter.Place.X, y: chapter.Place.Y, name: chapter.Name).Node;
             button.Add(new ButtonClickSound());
-            button.Add(new ChapterButton { target = chapter.Scene });
+            button.Add(new ChapterButton { target = chapter.Scene, number = i });
             return button;
         }).ToArray();
-        buttons[0].Add(new FingerTutorial()).DelayedShowAndRepeat(10);
+        buttons[Math.Clamp(World.Current.Saved.GetInt(nextChapter), 0, journey - 1)].Add(new FingerTutorial()).DelayedShowAndRepeat(10);
 
         return pages.Add(new Animator
         {
@@ -82,15 +86,19 @@ sealed class MainMenuScene : StoryScene
     /// <summary>A chapter in the middle needs to know where the journey goes.</summary>
     sealed class ChapterButton : GoToSceneButton
     {
+        public required int number;
+
         public override void Click(Touch eventData)
         {
             if (target != Scenes.Scene1) Destinations.DrawIfNone();
+            if (number < journey) World.Current.Saved.Set(nextChapter, (number + 1) % journey);     // after the photo a new journey begins
             base.Click(eventData);
         }
     }
 
     protected override void BuildControls()
     {
+        Add("escape", new SwitchBackToScene { target_scene = Scenes.MainScene });
         var screen = Screen("Controls", 10);
         var home = screen.AddButton("controls/button_home", x: 78, y: -78, scale: 0.75f, name: "home", anchor: new(0, 1)).Node;
         home.Add(new ButtonClickSound());

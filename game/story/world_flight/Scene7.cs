@@ -42,6 +42,7 @@ public sealed class Scene7 : Component, IStoryChapter
     static IEnumerator Process()
     {
         yield return 0.5f;
+        yield return Wait.While(AudioControllerHelper.IsVoiceSpeaking);      // a child has asked for the name of a place
         SoundEffectsController.Play_By_Name_Delayed("Fly towards adventures");
     }
 
