@@ -3,14 +3,14 @@ using Airport.Story;
 /// <summary>One after another steps before the mirror, and the child finds what the cloud shows. At the end all are proud.</summary>
 public sealed class DressingGame : Component, IStoryChapter
 {
+    /// <summary>Seconds from one to the next, when all come back to show their clothes.</summary>
+    const float apart = 0.9f;
+
     /// <summary>The clothes of each of the family, in the order in which they come.</summary>
     public required Node[] clothes;
     public required EntityPlayer[] players;
     /// <summary>They roll away when everybody is dressed.</summary>
     public required Node rail, shelf;
-
-    /// <summary>Seconds from one to the next, when all come back to show their clothes.</summary>
-    const float apart = 0.9f;
 
     Entity? wanted, tapped;
     ShowsNextStep help = null!;

@@ -79,11 +79,11 @@ public sealed class Scene3 : DragGame, IStoryChapter
         if (line == null) Speak("At first, it is necessary");       // a quick child has taken something already
         yield return Wait.While(() => game);
         yield return 1f;
+        yield return Wait.Until(() => ItemSpawn.items.All(t => !t.Node.On));        // the last one may have a long way into its bag
 
         line?.Stop();
         lofa.StopTalking();
         var cheer = Run(lofa.SaysOneOf("All things collected", "It is so funny to prepare to travel", "The great adventure is waiting for us"));
-        ItemSpawn.Hide();       // the bags are shut
         foreach (var child in family.Children) child.GetUp();
         foreach (var (who, name) in family.All.Zip(["Lofa", "Kavuk", "Mama", "Papa"])) who.animPlayer!.Play("leaving_the_room_" + name);
         yield return 2.5f;
