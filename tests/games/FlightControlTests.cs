@@ -43,7 +43,7 @@ public class FlightControlTests
     {
         var (world, finger) = Open(map, seed: map + 1);
         var game = GameManager.Instance!;
-        finger.OnFrame = GamePlay.NobodyTalksAcross;
+        GamePlay.Listen(finger);
         Play(finger, new(map), () => GameManager.IsOver, 130);
         Assert.Equal((game.MapScript.TargetLandPlane, true, false), (game.Score, game.PanelWin.On, game.GameOver.On));
         finger.Wait(1);

@@ -79,8 +79,19 @@ static class GamePlay
         Assert.Equal(2, times);
     }
 
-    /// <summary>For every frame: one voice at a time.</summary>
-    public static void NobodyTalksAcross() => Assert.InRange(AudioController.GetGroup(StreamGroup.VOICE).GetAllPlaying().Count(), 0, 1);
+    /// <summary>Notes every line that is said from now on. Nobody talks across another one.</summary>
+    public static List<string> Listen(Finger finger)
+    {
+        var (lines, last) = (new List<string>(), "");
+        finger.OnFrame = () =>
+        {
+            string[] now = [.. AudioController.GetGroup(StreamGroup.VOICE).GetAllPlaying().Select(s => Path.GetFileName(s.ToString()))];
+            Assert.True(now.Length < 2, "two voices at once: " + string.Join(", ", now));
+            if (now is [var line] && line != last) lines.Add(line);
+            last = now.FirstOrDefault("");
+        };
+        return lines;
+    }
 
     /// <summary>A child that always waits for the hand and taps there, until something holds.</summary>
     public static bool FollowTheHandUntil(World world, Finger finger, Func<bool> condition, double limit)

@@ -54,15 +54,25 @@ public class AirfieldLifeTests
         Assert.Equal(chest.countdown.Node.On, chest.trigerClisk);
         Assert.Equal(chest.trigerClisk ? "Idle" : "WaitForOpenChestn", chest.box.Current);
         Assert.StartsWith(expected, chest.trigerClisk ? chest.countdown.timerText.Text : "rocks");
+        finger.Wait(1);
+        finger.Tap("album button");
+        Assert.Equal(chest.box.Current, chest.boxTwo.Current);
+        Assert.Equal((chest.trigerClisk, chest.countdown.timerText.Text), (chest.countdown.timerTextTwo.IsActive, chest.countdown.timerTextTwo.Text));
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void The_chest_pays_once_also_when_the_child_leaves_at_once(bool leaves)
+    [Theory, InlineData(true, false), InlineData(false, false), InlineData(false, true)]
+    public void The_chest_pays_once_also_when_the_child_leaves_at_once(bool leaves, bool inTheAlbum)
     {
         var (_, finger) = GamePlay.Open(Scenes.MapNew, 1, remembers: saved => saved.Set(Fleximo4Parameters.SCENES_AFTER_COMPLETE, 2));
         finger.Wait(1);
         var middle = AwardController.instance!.Node.Place + new System.Numerics.Vector2(0, 0.9f);
-        finger.TapAt(Camera.Main!.ToScreen(middle));
+        if (inTheAlbum)
+        {
+            finger.Tap("album button");
+            finger.Wait(1);
+            finger.Tap("chest on the album");
+        }
+        else finger.TapAt(Camera.Main!.ToScreen(middle));
         if (leaves)
         {
             GamePlay.GoTo(finger, Scenes.Menu);

@@ -37,6 +37,7 @@ public class FirstLandingTests
     public void A_hand_leads_the_child_through_the_first_landing()
     {
         var (world, finger, lesson) = Open(1);
+        var lines = GamePlay.Listen(finger);
         finger.Wait(4);
         Assert.Equal(8, Camera.Main!.Size, 0.01);
         PauseManager.SetPause(true);
@@ -45,12 +46,14 @@ public class FirstLandingTests
         Assert.All(lesson.objectsToDisable, o => Assert.False(o.On));
 
         // nobody taps: the plane waits in the air, and no other one comes
-        finger.Wait(40);
+        finger.Wait(60);
+        Assert.Equal(Enumerable.Repeat("hp-landing-1", 3), lines);
         var plane = Assert.Single(lesson.planeManager.instantiatedPlanes, p => p.State != PlaneState.ReadyToFly);
         Assert.Equal((PlaneState.Flying, true), (plane.State, plane.PlaneMotor.IsHold));
         Assert.True(GamePlay.FollowTheHand(world, finger));
         Assert.True(finger.Until(() => plane.State == PlaneState.Repair, 30));
         finger.Wait(3);
+        Assert.Equal("hp-landing-2", lines[^1]);
         Assert.True(GamePlay.FollowTheHand(world, finger));
         finger.Wait(0.1);
         Assert.Equal((false, 2), (lesson.IsTutorialRun, world.Saved.GetInt("FirstGame")));

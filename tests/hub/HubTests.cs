@@ -6,18 +6,55 @@ public class HubTests
 {
     static Node Sign(World world, Scenes scene) => world.Scenes.Active.Find("sign " + scene)!;
 
-    [Fact]
-    public void A_waiting_child_is_taken_into_a_game_that_exists()
+    /// <summary>Who is new begins at the ticket office.</summary>
+    [Theory, InlineData(0), InlineData(2)]
+    public void A_waiting_child_is_taken_into_a_game(int finished)
     {
+        var games = new HashSet<Scenes>();
         for (int seed = 0; seed < 6; seed++)
         {
-            var (world, finger) = GamePlay.Open(Scenes.MapNew, seed);
+            var (world, finger) = Open(finished, seed);
             finger.Wait(24.5);
             Assert.True(GamePlay.IsOnTheMap);
             Assert.True(finger.Until(() => !GamePlay.IsOnTheMap, 5), "nothing happens");
-            Assert.Contains(GameCard.All, c => c.Scene == SceneLoader.GetCurrentScene());
+            games.Add(SceneLoader.GetCurrentScene());
             world.Close();
         }
+        Assert.All(games, g => Assert.Contains(GameCard.All, c => c.Scene == g));
+        Assert.Equal(finished == 0, games.SetEquals([Scenes.Menu]));
+    }
+
+    static (World World, Finger Finger) Open(int finished, int seed = 1) =>
+        GamePlay.Open(Scenes.MapNew, seed, remembers: saved => saved.Set("scenes_after_complete", finished));
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Only_an_idle_child_is_taken_along_after_it_has_opened_the_chest(bool isBusy)
+    {
+        var (_, finger) = Open(2);
+        PlaneMap? plane = null;
+        Assert.True(finger.Until(() => (plane = PlaneManager.instance!.instantiatedPlanes.Find(p => p.PlaneCanvas.GetButton(PlaneButtonType.Land)!.Node.IsActive && p.Node.Place.X < 14)) != null, 20));
+        if (isBusy) finger.Tap(plane!.PlaneCanvas.GetButton(PlaneButtonType.Land)!.Node);
+        finger.Tap("chest");
+        Assert.False(finger.Until(() => !GamePlay.IsOnTheMap, 24));
+        Assert.Equal(isBusy, !finger.Until(() => !GamePlay.IsOnTheMap, 20));
+    }
+
+    /// <summary>In ten minutes she finds something new to say each time, and only what is true.</summary>
+    [Fact]
+    public void Loffa_calls_for_what_can_be_done_now()
+    {
+        var visit = new AirfieldVisit(3);
+        var lines = GamePlay.Listen(visit.Finger);
+        while (Time.Now < 600) visit.DoSomething();
+        Assert.All(["hp-6", "hp-call-2", "hp-call-3", "hp-landing-1"], call => Assert.Contains(call, lines));
+        Assert.DoesNotContain(lines.Zip(lines.Skip(1)), pair => pair.First == pair.Second);
+        Assert.InRange(lines.Count, 30, 45);
+
+        visit.Finger.Tap("album button");
+        visit.Finger.Wait(5);
+        lines.Clear();
+        visit.Finger.Wait(60);
+        Assert.Empty(lines);
     }
 
     [Fact]
@@ -89,8 +126,10 @@ public class HubTests
         WellDoneController.currentScenes = game;
         WellDoneController.IsSceneCompleted = true;
         GamePlay.GoTo(finger, Scenes.MapNew);
-        finger.Wait(1);
-        Assert.False(AudioController.IsSoundPlaying("hp-6"), "Loffa talks about signs that nobody can tap yet");
+        var lines = GamePlay.Listen(finger);
+        finger.Wait(60);
+        Assert.Equal((true, "hp-coins-3 hp-coins-3"), (lines[0] is "hp-coins-1" or "hp-coins-2", string.Join(" ", lines.Skip(1))));
+        Assert.True(finger.Until(() => world.Scenes.Active.All<PointingHand>().Any(h => h.IsActive), 4), "nobody shows the tick");
         var ok = finger.PointOf(finger.Find("ok"));
         for (int i = 0; i < 3; i++) finger.TapAt(ok);
         finger.Wait(0.2);

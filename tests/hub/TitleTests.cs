@@ -44,6 +44,9 @@ public class TitleTests
         Assert.True(finger.Until(() => !GamePlay.IsOnTheMap, 5));
         Assert.False(finger.Until(() => Speaks, 10));
         Assert.True(HasVisitors);
+        var lines = GamePlay.Listen(finger);
+        finger.Wait(60);
+        Assert.Equal(["hp-title-1", "hp-title-1"], lines);
     }
 
     [Fact]

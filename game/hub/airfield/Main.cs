@@ -21,6 +21,8 @@ public sealed class Main : Component
     public required WellDonePanel wellDonePanel;
     public required GameController _gameController;
     public string StartPhrase = "hp-6";
+    /// <summary>Cards over the field: Loffa says nothing about what lies behind them.</summary>
+    public required Node[] Cards;
 
     /// <summary>The hub is about to be left: the planes save themselves.</summary>
     public readonly Signal onLeave = new();
@@ -57,12 +59,13 @@ public sealed class Main : Component
         flagRoutineSpeak = false;
         while (true)
         {
-            // the card of a finished game opens in this very frame, with a fanfare of its own
-            if (wellDonePanel.IsOpened || WellDoneController.IsSceneCompleted || _gameController.IsTutorialRun) yield return 5f;
+            // the card of a finished game, and the lesson, begin in this very frame or in the next one
+            if (WellDoneController.IsSceneCompleted || _gameController.IsTutorialDue || Cards.Any(c => c.IsActive) || AudioControllerHelper.IsVoiceSpeaking()) yield return 5f;
             else
             {
-                Run(Speak(StartPhrase));
-                Run(ShowPictures());
+                string call = Calls.Next(StartPhrase);
+                Run(Speak(call));
+                if (call == StartPhrase || call == Calls.MorePictures) Run(ShowPictures());
                 yield return 15f;
             }
         }

@@ -59,14 +59,15 @@ sealed class MapScene : SceneBuilder
         var loader = hub.Add(new MinigamesLoader { MiniGameButtons = buttons, LevelBlock = post, Saver = saver });
         var wellDone = BuildWellDone(pause, counter);
         var lesson = FirstLandingPart.Build(camera, planes, wellDone, bought: [albumButton, chest.Node], around: [signs, level]);
-        var main = hub.Add(new Main { Loader = loader, Saver = saver, ParametersLoader = parameters, wellDonePanel = wellDone, _gameController = lesson });
+        var present = planes._storeController;
+        var main = hub.Add(new Main { Loader = loader, Saver = saver, ParametersLoader = parameters, wellDonePanel = wellDone, _gameController = lesson, Cards = [album.Node, wellDone.Node, present.panelBonus, present.coinIcon] });
         main.onLeave.Add(planes, planes.SavePlanes);
         home.Node.Add(new GoToSceneButtonChild { safeTarget = nameof(Scenes.MainScene) });
         home.Clicked.Add(main, main.GoToMenuButton);
         if (SceneBook.IsBuilt(Scenes.DutyFree)) GiftButton.Add(level, 752, -92, corner, 0.8f).Clicked.Add(main, main.onLeave.Raise);
         hub.Add(new WellDoneController { wellDonePanel = wellDone, buttonOk = wellDone.ok.Node, pause = pause });
         hub.Add(new AutoPlay { _maxIdleTime = 25, _main = main, _wellDone = wellDone, _firstGameController = lesson, _planeShopPanel = album, _chest = chest });
-        hub.Add(new UIController { panelLevel = level, coinsPanel = counter, _rewardedCoinsPanel = planes._storeController.panelBonus });
+        hub.Add(new UIController { panelLevel = level, coinsPanel = counter, _rewardedCoinsPanel = present.panelBonus });
     }
 
     Node BuildSign(Node parent, int number, Scenes scene, float x, float y)
@@ -140,6 +141,7 @@ sealed class MapScene : SceneBuilder
         wellDone.OnShown.Add(confetti, confetti.Play);
         var waiting = ok.Node.Add(new Hint { _duration = 0.4f, _period = 5 });      // the card stays until it is tapped
         wellDone.OnShown.Add(waiting, () => waiting.DelayedShowAndRepeat(5));
+        panel.Add(new ShowsNextStep { next = hand => hand.Tap(ok.Node), patience = 8 });
         return wellDone;
     }
 }

@@ -44,7 +44,9 @@ public sealed class MinigamesLoader : Component
         Saver.Save();
 
         Scenes[] built = [.. MiniGameButtons.Take(CurrentGamesAmount).Select(b => b.Need<MiniGamesCrossOptions>()).Where(o => o.IsActive).Select(o => o.Scene)];
-        randomScene = built.Length > 0 ? Chance.Of(built) : Scenes.None;
+        // the story begins at the ticket office: who has finished nothing yet is not thrown into the middle of it
+        bool isNew = saved.GetInt(Fleximo4Parameters.SCENES_AFTER_COMPLETE) == 0;
+        randomScene = built.Length == 0 ? Scenes.None : isNew ? built[0] : Chance.Of(built);
         foreach (var button in MiniGameButtons) button.Need<IconAppearance>().GetReady(_buttonScale);
         LevelBlock.Need<IconAppearance>().GetReady(_levelBlockScale);
     }

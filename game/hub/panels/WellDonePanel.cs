@@ -10,6 +10,8 @@ public sealed class WellDonePanel : Component
     public required Button ok;
     /// <summary>Given back when the card closes.</summary>
     public required Node pause, coinPanel;
+    /// <summary>Seconds that belong to the music.</summary>
+    const float fanfare = 2;
     LevelEntity? levelEntity;
 
     public bool IsOpened { get; private set; }
@@ -39,6 +41,14 @@ public sealed class WellDonePanel : Component
     {
         Node.On = true;
         OnShown.Raise();
+        Run(Cheer());
+    }
+
+    IEnumerator Cheer()
+    {
+        yield return fanfare;
+        yield return AudioController.PlayVoice(Wording.Of("hp-coins-1", "hp-coins-2"));
+        yield return AskingAgain.With(() => AudioController.PlayVoice("hp-coins-3"));
     }
 
     public void Hide()

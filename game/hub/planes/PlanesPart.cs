@@ -18,10 +18,10 @@ static class PlanesPart
         VehiclesPart.Build(tracks);
 
         // both sleep until the field opens
-        var (album, albumButton, cards) = Album.Build(controls);
-        var (present, coins, large) = ChestPart.BuildPresent();
+        var (album, book, albumButton, cards) = Album.Build(controls);
+        var (present, coins) = ChestPart.BuildPresent();
         var store = new Node("Store").Add(new StoreController { storePlanes = cards, panelBonus = present, coinIcon = coins, Enabled = false });
-        var chest = ChestPart.Build(store, large);
+        var chest = ChestPart.Build(store, album, book);
         var field = new Node("Planes");
         var planes = field.Add(new PlaneManager
         {

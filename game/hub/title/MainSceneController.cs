@@ -4,11 +4,11 @@ namespace Assets.Game._Airport_New.Scripts.Munto;
 
 /// <summary>
 /// The title: the logo drops in, music plays, and on the very first run Loffa waves and says hello. Later she only
-/// smiles, and the hall is busy at once.
+/// smiles, and the hall is busy at once. A child that does not find the way in is invited again.
 /// </summary>
 public sealed class MainSceneController : Component
 {
-    const string HasRunBefore = "first_start", HasGreeted = "oneGames";
+    const string HasRunBefore = "first_start", HasGreeted = "oneGames", invitation = "hp-title-1";
 
     public string _startPhrase = "hp-1";
     public required PersonBase LoffaAnimator;
@@ -25,13 +25,15 @@ public sealed class MainSceneController : Component
 
     protected override void OnStart() => Run(Play());
 
-    protected override void OnDisable() => AudioController.StopSound(_startPhrase, StreamGroup.VOICE);
+    protected override void OnDisable() => StopTalking();
+
+    int StopTalking() => AudioController.StopSound(_startPhrase, StreamGroup.VOICE) + AudioController.StopSound(invitation, StreamGroup.VOICE);
 
     /// <summary>The child wants to play: Loffa neither finishes her sentence nor begins one.</summary>
     public void StopGreeting()
     {
         StopRoutines();
-        if (AudioController.StopSound(_startPhrase, StreamGroup.VOICE) > 0) LoffaAnimator.Play(AnimatorState.Idle);
+        if (StopTalking() > 0) LoffaAnimator.Play(AnimatorState.Idle);
     }
 
     IEnumerator Play()
@@ -45,6 +47,7 @@ public sealed class MainSceneController : Component
         if (saved.Has(HasRunBefore))
         {
             StartVisitors();
+            Run(InviteAgain());
             yield break;
         }
         saved.Set(HasRunBefore, 1);
@@ -63,7 +66,10 @@ public sealed class MainSceneController : Component
         yield return LocalizationExt.GetSoundLength(_startPhrase);
         LoffaAnimator.Play(AnimatorState.Idle);
         StartVisitors();
+        Run(InviteAgain());
     }
+
+    IEnumerator InviteAgain() => AskingAgain.With(() => LoffaAnimator.SayMeanwhile(invitation));
 
     static void StartVisitors()
     {

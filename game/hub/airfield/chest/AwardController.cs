@@ -5,12 +5,12 @@ namespace Airport;
 /// <summary>The treasure chest: rocks until it is tapped, gives its coins, and sleeps until the next present is due.</summary>
 public sealed class AwardController : Component, ITimerListener, IClick
 {
-    const string rocks = "WaitForOpenChestn", sleeps = "Idle";
+    internal const string rocks = "WaitForOpenChestn", sleeps = "Idle";
 
     static readonly Living<AwardController> living = new();
     public static AwardController? instance => living.Value;
 
-    /// <summary>The chest on the field, and the large one in the present.</summary>
+    /// <summary>The chest on the field, and the one on the album.</summary>
     public required Animator box, boxTwo;
     public required StoreController store;
     public required TimersActivator timers;
@@ -47,26 +47,34 @@ public sealed class AwardController : Component, ITimerListener, IClick
         saved.Set("TrigerBonus", 1);
         saved.Set("Bonus", 1);
         timers.StartBonus();
-        AudioController.PlaySound(Chance.Of(new[] { "sphp-17", "sphp-18" }), StreamGroup.VOICE);
-        box.Play(sleeps);
+        AudioControllerHelper.StopAllVoicesIfAnySpeaking();     // Loffa does not go on inviting a child that plays
+        AudioController.PlayVoice(Wording.Of("sphp-17", "sphp-18"));
+        Play(sleeps);
         store.SearchNotPurchased();
-        boxTwo.Play(rocks);
         Remind();
         Opened.Raise();
+    }
+
+    public void ClickBoxTwo() { if (!trigerClisk) ClickBox(); }
+
+    void Play(string movement)
+    {
+        box.Play(movement);
+        boxTwo.Play(movement);
     }
 
     /// <summary>Sleeps, with the countdown before it.</summary>
     public void StartBonus()
     {
         trigerClisk = true;
-        box.Play(sleeps);
+        Play(sleeps);
         countdown.Activate(TimersActivator.chest, this);
     }
 
     public void OnTimerFinished()
     {
         trigerClisk = false;
-        box.Play(rocks);
+        Play(rocks);
     }
 
     static void Remind()

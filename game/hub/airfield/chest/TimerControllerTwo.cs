@@ -10,12 +10,13 @@ public interface ITimerListener
 /// <summary>Shows how long a wait still takes, and is gone when it is over.</summary>
 public sealed class TimerControllerTwo : Component
 {
-    public required Label timerText;
+    /// <summary>On the field, and on the album.</summary>
+    public required Label timerText, timerTextTwo;
     Routine? counting;
 
     public void Activate(string timerName, ITimerListener listener)
     {
-        Node.On = true;
+        Node.On = timerTextTwo.Node.Parent!.On = true;
         counting?.Stop();
         counting = Run(Count(timerName, listener));
     }
@@ -24,11 +25,11 @@ public sealed class TimerControllerTwo : Component
     {
         for (TimeSpan left; (left = Timer.TimeRemains(timerName)) > TimeSpan.Zero;)
         {
-            timerText.Text = Text(left);
+            timerText.Text = timerTextTwo.Text = Text(left);
             yield return null;
         }
         listener.OnTimerFinished();
-        Node.On = false;
+        Node.On = timerTextTwo.Node.Parent!.On = false;
     }
 
     /// <summary>Days are not shown, and a second that has begun counts.</summary>

@@ -40,6 +40,7 @@ static class FirstLandingPart
             var look = PlanesPart.Art("cloud_thick");
             var cloud = PlanesPart.Point("cloud", new Vector2(x, y), clouds);
             cloud.Add(new Sprite(face ? look : look.Without("face")) { Order = 30 });
+            cloud.Add(new AnswersTap { sound = "cloud_yawns" });
             cloud.Scale = new((mirrored = !mirrored) ? -size : size, size);
         }
         return clouds;

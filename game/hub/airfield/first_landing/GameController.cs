@@ -33,16 +33,17 @@ public sealed class GameController : Component
     public readonly Signal OnTutorialBegin = new(), OnTutorialEnd = new();
 
     public bool IsTutorialRun { get; private set; }
+    /// <summary>The lesson runs, or is about to.</summary>
+    public bool IsTutorialDue => Finished == 1 && World.Current.Saved.GetInt(firstGame) != known && !planeManager.HaveSave;
+    static int Finished => World.Current.Saved.GetInt(Fleximo4Parameters.SCENES_AFTER_COMPLETE);
 
     protected override void OnStart() => NextFrameCall.Add(() => { if (this.Alive()) CheckForTutorial(); });
 
     public void CheckForTutorial()
     {
-        var saved = World.Current.Saved;
-        int finished = saved.GetInt(Fleximo4Parameters.SCENES_AFTER_COMPLETE);
-        if (finished <= 0) Show(buyElements, false);
-        else if (finished > 1 || saved.GetInt(firstGame) == known || planeManager.HaveSave) OpenAtOnce();
-        else RunTutorial();
+        if (Finished <= 0) Show(buyElements, false);
+        else if (IsTutorialDue) RunTutorial();
+        else OpenAtOnce();
     }
 
     void OpenAtOnce()
@@ -92,7 +93,7 @@ public sealed class GameController : Component
         {
             plane.PlaneMotor.IsHold = true;
             land.SetActive(true);
-            yield return PointAt(() => land, () => plane.State == PlaneState.Landing);
+            yield return PointAt("hp-landing-1", () => land, () => plane.State == PlaneState.Landing);
             plane.PlaneMotor.IsHold = false;
         }
         yield return Wait.Until(() => plane.State == PlaneState.Repair);
@@ -105,19 +106,22 @@ public sealed class GameController : Component
         void Click() => clicked = true;
         var buttons = plane.PlaneCanvas.Buttons;
         foreach (var button in buttons) button.OnClick.Add(this, Click);
-        yield return PointAt(() => buttons.FirstOrDefault(b => b.Node.On), () => clicked);
+        yield return PointAt("hp-landing-2", () => buttons.FirstOrDefault(b => b.Node.On), () => clicked);
         foreach (var button in buttons) button.OnClick.Remove(Click);
     }
 
-    /// <summary>The hand taps on a button, and goes with it, until the child has understood.</summary>
-    IEnumerator PointAt(Func<UIPlaneButton?> button, Func<bool> understood)
+    /// <summary>Loffa says what to do, and the hand taps on a button, and goes with it, until the child has understood.</summary>
+    IEnumerator PointAt(string request, Func<UIPlaneButton?> button, Func<bool> understood)
     {
+        AudioController.PlayVoice(request);
+        var asking = Run(AskingAgain.With(() => AudioController.PlayVoice(request)));
         while (!understood())
         {
             if (button() is { } shown) ShowFinger(shown.Node.Position + besideThePicture);
             else HideFinger();
             yield return null;
         }
+        asking.Stop();
         HideFinger();
     }
 

@@ -11,7 +11,7 @@ static class Album
     static readonly Vector2 leftTop = new(0, 1);
 
     /// <param name="controls">The hub's controls, where the button goes.</param>
-    public static (AlbumPanel Panel, Node Button, StorePlane[] Planes) Build(Node controls)
+    public static (AlbumPanel Panel, Node Book, Node Button, StorePlane[] Planes) Build(Node controls)
     {
         var screen = new Node("Plane album");
         screen.Add(new Canvas { Order = 15 });
@@ -35,7 +35,7 @@ static class Album
         button.Node.Add(new ButtonClickSound());
         button.Node.Add(new PopTick { trigerPanch = true });
         panel.OnVisibilityChanged.Add(panel, shown => (shown ? UIController.OnShowPanelShop : UIController.OnHidePanelShop).Raise());
-        return (panel, button.Node, planes);
+        return (panel, book, button.Node, planes);
     }
 
     static StorePlane[] BuildCards(Node book)
