@@ -64,6 +64,7 @@ public class AirfieldLifeTests
     public void The_chest_pays_once_also_when_the_child_leaves_at_once(bool leaves, bool inTheAlbum)
     {
         var (_, finger) = GamePlay.Open(Scenes.MapNew, 1, remembers: saved => saved.Set(Fleximo4Parameters.SCENES_AFTER_COMPLETE, 2));
+        GamePlay.Listen(finger);        // Loffa calls just now
         finger.Wait(1);
         var middle = AwardController.instance!.Node.Place + new System.Numerics.Vector2(0, 0.9f);
         if (inTheAlbum)
