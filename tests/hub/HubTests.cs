@@ -45,7 +45,11 @@ public class HubTests
     {
         var visit = new AirfieldVisit(3);
         var lines = GamePlay.Listen(visit.Finger);
-        while (Time.Now < 600) visit.DoSomething();
+        while (Time.Now < 600)
+        {
+            visit.DoSomething();
+            visit.Finger.Wait(6);
+        }
         Assert.All(["hp-6", "hp-call-2", "hp-call-3", "hp-landing-1"], call => Assert.Contains(call, lines));
         Assert.DoesNotContain(lines.Zip(lines.Skip(1)), pair => pair.First == pair.Second);
         Assert.InRange(lines.Count, 30, 45);

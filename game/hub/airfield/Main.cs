@@ -65,7 +65,7 @@ public sealed class Main : Component
             {
                 string call = Calls.Next(StartPhrase);
                 Run(Speak(call));
-                if (call == StartPhrase || call == Calls.MorePictures) Run(ShowPictures());
+                if (Calls.IsAboutPictures(call, StartPhrase)) Run(ShowPictures());
                 yield return 15f;
             }
         }
