@@ -29,7 +29,6 @@ static class ChestPart
     {
         var chest = book.AddFrame("chest on the album", 210, 190, -730, -330);
         chest.Add(new Image { Colour = SKColors.White.WithAlpha(1) });      // something to tap
-        chest.Add(new AnswersTap());
         var box = BuildBox(chest.AddFrame("box", y: -95), 100);
         chest.Add(new PlaySunduck { box = box, album = album });
         return (box, BuildCountdown(chest.AddFrame("countdown", y: -65)).Text);

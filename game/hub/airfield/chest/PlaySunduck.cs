@@ -10,8 +10,12 @@ public sealed class PlaySunduck : Component, IClick
 
     public void OnClick(Touch touch)
     {
-        if (AwardController.instance is not { trigerClisk: false } chest) return;
-        chest.ClickBoxTwo();
-        album.Hide();       // its coins rain into the counter behind
+        AudioController.PlaySound("tap_bag");
+        if (AwardController.instance is { trigerClisk: false } chest)
+        {
+            chest.ClickBoxTwo();
+            album.Hide();       // its coins rain into the counter behind
+        }
+        else Node.PunchSize(0.08f, 0.6f, swings: 3);
     }
 }
