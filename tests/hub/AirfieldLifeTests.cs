@@ -60,6 +60,26 @@ public class AirfieldLifeTests
         Assert.Equal((chest.trigerClisk, chest.countdown.timerText.Text), (chest.countdown.timerTextTwo.IsActive, chest.countdown.timerTextTwo.Text));
     }
 
+    [Fact]
+    public void Clouds_and_the_shut_chest_answer_a_finger()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.MapNew, 1);
+        finger.Wait(2);
+        foreach (var cloud in world.Scenes.Active.Find("clouds over the field")!.Children)
+        {
+            finger.Tap(cloud);
+            Assert.True(AudioController.IsSoundPlaying("cloud_yawns") && Tween.IsRunning(cloud));
+            finger.Wait(2);
+        }
+        world.Saved.Set(Fleximo4Parameters.SCENES_AFTER_COMPLETE, 2);
+        world.Saved.Set("Timer_Timer2", GamePlay.Noon.AddHours(5).ToString("O"));
+        GamePlay.GoTo(finger, Scenes.Menu);
+        GamePlay.GoTo(finger, Scenes.MapNew);
+        finger.Wait(1);
+        finger.Tap("chest");
+        Assert.True(Tween.IsRunning(AwardController.instance!.Node));
+    }
+
     [Theory, InlineData(true, false), InlineData(false, false), InlineData(false, true)]
     public void The_chest_pays_once_also_when_the_child_leaves_at_once(bool leaves, bool inTheAlbum)
     {

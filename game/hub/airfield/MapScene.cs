@@ -59,15 +59,19 @@ sealed class MapScene : SceneBuilder
         var loader = hub.Add(new MinigamesLoader { MiniGameButtons = buttons, LevelBlock = post, Saver = saver });
         var wellDone = BuildWellDone(pause, counter);
         var lesson = FirstLandingPart.Build(camera, planes, wellDone, bought: [albumButton, chest.Node], around: [signs, level]);
-        var present = planes._storeController;
-        var main = hub.Add(new Main { Loader = loader, Saver = saver, ParametersLoader = parameters, wellDonePanel = wellDone, _gameController = lesson, Cards = [album.Node, wellDone.Node, present.panelBonus, present.coinIcon] });
+        var store = planes._storeController;
+        var main = hub.Add(new Main
+        {
+            Loader = loader, Saver = saver, ParametersLoader = parameters, wellDonePanel = wellDone, _gameController = lesson,
+            Cards = [album.Node, wellDone.Node, store.panelBonus, store.coinIcon],
+        });
         main.onLeave.Add(planes, planes.SavePlanes);
         home.Node.Add(new GoToSceneButtonChild { safeTarget = nameof(Scenes.MainScene) });
         home.Clicked.Add(main, main.GoToMenuButton);
         if (SceneBook.IsBuilt(Scenes.DutyFree)) GiftButton.Add(level, 752, -92, corner, 0.8f).Clicked.Add(main, main.onLeave.Raise);
         hub.Add(new WellDoneController { wellDonePanel = wellDone, buttonOk = wellDone.ok.Node, pause = pause });
         hub.Add(new AutoPlay { _maxIdleTime = 25, _main = main, _wellDone = wellDone, _firstGameController = lesson, _planeShopPanel = album, _chest = chest });
-        hub.Add(new UIController { panelLevel = level, coinsPanel = counter, _rewardedCoinsPanel = present.panelBonus });
+        hub.Add(new UIController { panelLevel = level, coinsPanel = counter, _rewardedCoinsPanel = store.panelBonus });
     }
 
     Node BuildSign(Node parent, int number, Scenes scene, float x, float y)

@@ -109,7 +109,7 @@ public sealed class GameManager : Component
     /// <summary>The higher the threshold, the less often somebody cheers. Nobody does while Loffa explains.</summary>
     public static void PlayHappySound(int threshold)
     {
-        if (Chance.Range(0, 11) >= threshold && !AudioControllerHelper.IsVoiceSpeaking()) AudioController.PlayVoice(Chance.Of(exclamations));
+        if (Chance.Range(0, 11) >= threshold && !AudioControllerHelper.IsVoiceSpeaking()) AudioController.PlayVoice(Wording.Of(exclamations));
     }
 
     /// <summary>The level counts from now on: the corner leads out like the card's house.</summary>
