@@ -79,6 +79,16 @@ public class TicketOfficeTests
         GamePlay.EndsOnTheMap(world, finger, card);
     }
 
+    [Fact]
+    public void Who_has_paid_and_leaves_has_earned_the_coins()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.Menu, 2);
+        Pay(finger);
+        finger.Wait(3);
+        finger.Tap("map");
+        GamePlay.EndsOnTheMap(world, finger, card);
+    }
+
     /// <summary>From the start of the program to the first coins.</summary>
     [Theory, InlineData("en"), InlineData("ru")]
     public void The_first_visit_to_the_airport(string language)

@@ -100,6 +100,7 @@ public sealed class GameMenuController : Component
         yield return CashierSays("csh-5");
         var asking = Run(AskingAgain.With(() => Run(CashierSays("csh-5"))));
         yield return Wait.While(() => paymentMiniGame.On);      // a quick child has paid by now
+        goToMenuButton.Need<GoToMenuController>().finish = NextLevel;
         asking.Stop();
         yield return Wait.While(AudioControllerHelper.IsVoiceSpeaking);
 
