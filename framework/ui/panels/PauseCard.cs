@@ -32,8 +32,8 @@ public static class PauseCard
         return screen.Add(new PausePanel { pannel = card, blocker = blocker, contains_external_links = true, disable_on_overlap_view = false });
     }
 
-    /// <summary>For a scene that sometimes takes its pause button away.</summary>
-    /// <inheritdoc cref="Add(Action, Vector2?)"/>
+    /// <summary>Only the button, for a scene that takes it away again.</summary>
+    /// <param name="place">As the button of <see cref="Add(Scenes, Vector2?)"/>.</param>
     public static Node AddButton(Vector2 place)
     {
         var corner = new Node("Pause button");
