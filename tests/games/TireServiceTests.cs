@@ -14,6 +14,9 @@ public class TireServiceTests
         public readonly WrenchController wrench;
         public readonly CompressorController air;
 
+        /// <summary>For how many seconds each sound was heard.</summary>
+        public readonly Dictionary<string, float> heard = new() { ["tire_jack_work"] = 0, ["tire_inflate"] = 0, ["tire_let_out"] = 0, ["tire_bolt_screw"] = 0 };
+
         public Visit(WheelCondition wheel, TireInflationStatus tyre, int missing, int plane = 7)
         {
             (var world, finger) = ServiceVisit.Open(Scenes.TireService, 1, plane);
@@ -23,6 +26,11 @@ public class TireServiceTests
             foreach (var bolt in planes._bolts) bolt.Init(BoltState.ScrewedIn);
             planes.InitMissingBolts(missing);
             (jack, wrench, air) = (GamePlay.Controller<JackController>(world), GamePlay.Controller<WrenchController>(world), GamePlay.Controller<CompressorController>(world));
+            finger.OnFrame = () =>
+            {
+                foreach (string sound in heard.Keys)
+                    if (new[] { "", "_1", "_2", "_3" }.Any(n => AudioController.IsSoundPlaying(sound + n, StreamGroup.FX))) heard[sound] += Time.Delta;
+            };
         }
 
         public void Hold(RemoteControl remote, bool up, Func<bool> until, double limit = 15)
@@ -118,6 +126,9 @@ public class TireServiceTests
         Assert.All(visit.planes._bolts, b => Assert.Equal(BoltState.ScrewedIn, b.State));
         visit.Lift(up: false);
         visit.Pump(tyre == TireInflationStatus.Underinflated);
+        int turned = missing > 0 ? missing : 2 * Airplane.BoltCount;
+        Assert.True(visit.heard["tire_jack_work"] > 4 && visit.heard["tire_inflate"] + visit.heard["tire_let_out"] > 4 && visit.heard["tire_bolt_screw"] > 0.4 * turned,
+            "a tool works in silence: " + string.Join(" ", visit.heard));
         ServiceVisit.EndsOnTheMap(visit.finger, plane);
     }
 
@@ -152,35 +163,46 @@ public class TireServiceTests
     }
 
     [Fact]
-    public void A_slip_of_the_finger_starts_nothing_and_letting_go_stops_the_jack()
+    public void A_button_is_held_or_tapped_again_and_again()
     {
         var visit = new Visit(WheelCondition.MissingBolts, TireInflationStatus.Underinflated, 1);
-        var (finger, remote) = (visit.finger, visit.jack.Remote);
-        int starts = 0;
-        visit.jack.OnStartWork.Add(null, () => starts++);
-        Assert.True(finger.Until(() => visit.jack.Jack.IsVisible, 20));
+        var (finger, remote, jack) = (visit.finger, visit.jack.Remote, visit.jack.Jack);
+        Assert.True(finger.Until(() => jack.IsVisible, 20));
         finger.Wait(10);        // all is told
         var up = Visit.Middle(remote._up);
-        for (int i = 0; i < 5; i++)     // hammered
+        float Height() => jack._liftPoint.Place.Y;
+        float bottom = Height();
+        void Tap()
         {
             finger.Press(up);
             finger.Wait(0.1);
             finger.Release();
         }
-        Assert.Equal(0, starts);
+        for (int slip = 0; slip < 2; slip++) Tap();
         Assert.True(AudioControllerHelper.IsSpecificAudioVoicePlaying("hp-046"), "nobody says that the button wants to be held");
         Assert.True(finger.Until(HandHelps, 1), "the hand does not show it");
+        Assert.Equal(bottom, Height());
+
         finger.Press(up);
-        finger.Wait(1);
-        float height = visit.jack.Jack._liftPoint.Place.Y;
+        finger.Wait(0.8);
         finger.MoveTo(up + new Vector2(-400, 0), 0.1);      // off the button
-        finger.Wait(0.2);
-        float stopped = visit.jack.Jack._liftPoint.Place.Y;
-        finger.Wait(1);
+        finger.Wait(0.1);
+        float stopped = Height();
+        Assert.True(stopped > bottom);
+        finger.Wait(0.5);
+        Assert.Equal(stopped, Height());
+        finger.MoveTo(up, 0.1);     // and back
+        finger.Wait(0.4);
+        Assert.InRange(Height(), stopped + 0.01f, 9);
         finger.Release();
-        Assert.Equal((1, stopped), (starts, visit.jack.Jack._liftPoint.Place.Y));
-        Assert.True(stopped >= height && !visit.jack.Jack.IsAtTop());
-        visit.Lift(up: true);
+
+        int taps = 0;
+        while (!jack.IsAtTop() && taps++ < 9)
+        {
+            Tap();
+            finger.Wait(0.7);
+        }
+        Assert.InRange(taps, 3, 6);     // the first two are slips
     }
 
     [Theory]

@@ -2,7 +2,7 @@ using timBOtak.Extensions;
 
 namespace Game.TireService;
 
-public enum SoundHint { Buttons, WellDone }
+public enum SoundHint { Buttons, WellDone, Turn, NewWheel, Bolts }
 
 /// <summary>Loffa in the corner: she speaks, is glad, and makes room while the child works at the wheel.</summary>
 public sealed class CharacterHint : Component
@@ -13,7 +13,10 @@ public sealed class CharacterHint : Component
     public required Node _rect, _zoomPosition;
     public float _scale = 0.65f;
 
-    static readonly IReadOnlyDictionary<SoundHint, string> _sounds = new Dictionary<SoundHint, string> { [SoundHint.Buttons] = "hp-046", [SoundHint.WellDone] = "hp-041" };
+    static readonly IReadOnlyDictionary<SoundHint, string> _sounds = new Dictionary<SoundHint, string>
+    {
+        [SoundHint.Buttons] = "hp-046", [SoundHint.WellDone] = "hp-041", [SoundHint.Turn] = "hp-047", [SoundHint.NewWheel] = "hp-048", [SoundHint.Bolts] = "hp-049",
+    };
 
     Tween? _tweenScale, _tweenMove;
     Vector2 _characterInitPosition;
@@ -34,7 +37,7 @@ public sealed class CharacterHint : Component
     IEnumerator BeHappy()
     {
         yield return _skeletonAnimation.Play(happy, loop: false);
-        _skeletonAnimation.Play(idle);
+        _skeletonAnimation.Play(_skeletonAnimation.Figure.IsTalking ? talk : idle);
     }
 
     public void PlayVoice(SoundHint sound)

@@ -52,7 +52,7 @@ public sealed class Jack : Component
         if (!IsVisible) return;
         _topLamp.On = _bottomLamp.On = false;
         _tween.KillAndClear();
-        _tween = Node.MoveTo(_startPosition, _hideShowTime).With(Eases.InBack).OnDone(() =>
+        _tween = Node.MoveTo(_startPosition, _hideShowTime).With(Eases.InCubic).OnDone(() =>
         {
             IsVisible = false;
             OnHide.Raise();

@@ -1,16 +1,26 @@
 namespace Game.TireService;
 
-/// <summary>A hand control with two buttons. A tool works as long as one of them is held.</summary>
+/// <summary>
+/// A hand control with two buttons. A tool works as long as one of them is held. A child that only ever taps gets there,
+/// too: after a few taps each of them does a part of the way.
+/// </summary>
 public sealed class RemoteControl : Component, IPress, IRelease
 {
     /// <summary>A shorter press is a slip of the finger.</summary>
     const float Least = 0.2f;
+    /// <summary>So many slips in a row start nothing.</summary>
+    const int Slips = 2;
 
     public required RemoteButton _up, _down;
     public required Node _lampLight;
+    /// <summary>Seconds that a tool goes on after a tap.</summary>
+    public float _tapWorks = 0.55f;
 
-    Routine? waits;
-    bool _isWorking;
+    /// <summary>How long the finger lies there; null: it does not.</summary>
+    float? held;
+    int taps;
+    /// <summary>The button that works, true for the upper one.</summary>
+    bool? working;
 
     /// <summary>True: the upper button.</summary>
     public readonly Signal<bool> OnTouch = new();
@@ -25,50 +35,65 @@ public sealed class RemoteControl : Component, IPress, IRelease
     public void SelectButton(bool isUp) => (_up.Enabled, _down.Enabled) = (isUp, !isUp);
 
     public bool IsOverlap(RemoteButton button) => button.IsUnder(World.Current.Input.Position);
+    bool? Under => IsOverlap(_up) ? true : IsOverlap(_down) ? false : null;
 
-    public void OnPress(Touch touch)
-    {
-        waits?.Stop();
-        waits = Run(Press());
-    }
+    public void OnPress(Touch touch) => held = 0;
 
-    IEnumerator Press()
+    protected override void OnUpdate()
     {
-        yield return Least;
-        if (IsOverlap(_up)) Begin(true);
-        else if (IsOverlap(_down)) Begin(false);
-    }
-
-    void Begin(bool isUp)
-    {
-        _isWorking = true;
-        OnTouch.Raise(isUp);
+        var button = held == null ? null : Under;
+        _up.Look(button == true);
+        _down.Look(button == false);
+        if (held == null) return;
+        held += Time.Delta;
+        if (held < Least) return;
+        // a finger that slips off a button and comes back goes on
+        taps = 0;
+        Cancel(LetGo);
+        Work(button);
     }
 
     public void OnRelease(Touch touch)
     {
-        bool isTap = waits is { IsRunning: true } && (IsOverlap(_up) || IsOverlap(_down));
-        waits?.Stop();
+        bool isTap = held < Least;
+        held = null;
+        if (!isTap)
+        {
+            LetGo();
+            return;
+        }
+        if (touch.Lost || Under is not { } button) return;
+        if (++taps <= Slips)
+        {
+            OnTap.Raise();
+            return;
+        }
+        Work(button);
+        Cancel(LetGo);
+        After(_tapWorks, LetGo);
+    }
+
+    /// <param name="button">null: none.</param>
+    void Work(bool? button)
+    {
+        if (working == button) return;
         LetGo();
-        if (isTap) OnTap.Raise();
+        working = button;
+        if (button is { } isUp) OnTouch.Raise(isUp);
     }
 
     void LetGo()
     {
-        if (!_isWorking) return;
-        _isWorking = false;
+        if (working == null) return;
+        working = null;
         OnTouchRelease.Raise();
     }
 
-    protected override void OnUpdate()
+    protected override void OnDisable()
     {
-        bool isDown = waits is { IsRunning: true } || _isWorking;
-        _up.Look(isDown && IsOverlap(_up));
-        _down.Look(isDown && IsOverlap(_down));
-        if (_isWorking && !IsOverlap(_up) && !IsOverlap(_down)) LetGo();
+        held = null;
+        LetGo();
     }
-
-    protected override void OnDisable() => LetGo();
 }
 
 /// <summary>One button of a hand control, up or pressed.</summary>

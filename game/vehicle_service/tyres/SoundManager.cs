@@ -32,6 +32,8 @@ public sealed class SoundManager : Listener
             On(leaves, () => After(_delayHideToolSound, () => PlaySound("tire_tool_hide")));
         On(_jackController.OnStartWork, () => PlaySound("tire_jack_work"));
         On(_compressorController.Compressor.OnStarWork, pumps => PlaySound(pumps ? "tire_inflate" : "tire_let_out"));
+        // at the end of its way a tool is silent, also while the button is still held
+        foreach (var end in new[] { _jackController.Jack.OnTop, _jackController.Jack.OnBottom, _compressorController.Compressor.WheelNormal }) On(end, StopSound);
         On(_jackController.Remote.OnTouchRelease, StopSound);
         On(_compressorController.Remote.OnTouchRelease, StopSound);
         On(_wrenchController.Wrench.OnRotate, PlayScrewing);

@@ -30,7 +30,8 @@ partial class TireServiceScene
     }
 
     /// <summary>It slides in beside Loffa.</summary>
-    (RemoteControl, UIMovablePanel, FingerTutorial) BuildRemote(Node screen, string name, TargetObject tool)
+    /// <param name="tapWorks">A quarter of what the tool takes.</param>
+    (RemoteControl, UIMovablePanel, FingerTutorial) BuildRemote(Node screen, string name, TargetObject tool, float tapWorks)
     {
         const float x = -465, away = -400, here = 235;
         var whole = Art("remote");
@@ -48,7 +49,7 @@ partial class TireServiceScene
             return place.Add(new RemoteButton { rest = rest, pressed = pressed });
         }
         var (up, down) = (Button("button-up", 48), Button("button-down", -114));
-        return (remote.Add(new RemoteControl { _up = up, _down = down, _lampLight = lamp }),
+        return (remote.Add(new RemoteControl { _up = up, _down = down, _lampLight = lamp, _tapWorks = tapWorks }),
             remote.Add(new UIMovablePanel { _hidePosition = new(x, away), _showPosition = new(x, here) }),
             remote.Add(new FingerTutorial { _type = tool, _target = up.Node, _speed = 0.4f, _loops = 1, _period = 4 }));      // slowly: the button wants to be held
     }

@@ -30,7 +30,7 @@ public sealed class TireServiceManager : Component
     IEnumerator Play()
     {
         AudioControllerHelper.PlayRandomMainTheme(0.4f);
-        AudioController.PlayVoice(Chance.Of(["n-8", "n-9"]));
+        AudioController.PlayVoice(Wording.Of("n-8", "n-9"));
         _characterHint.Happy();
         _airplaneController.ShowPlane();
         yield return Heard(Plane.OnPosition);
@@ -38,22 +38,22 @@ public sealed class TireServiceManager : Component
 
         _jackController.DelayedShowJack();
         Jack.OnLift.Add(this, Plane.Lift);
-        yield return Heard(Jack.OnTop);
+        yield return Asked(SoundHint.Buttons, Heard(Jack.OnTop));
         if (Plane.Breakage.WheelCondition == WheelCondition.BentDamaged)
         {
             yield return ZoomIn();
-            yield return Screw(isUnscrew: true);
+            yield return Asked(SoundHint.Turn, Screw(isUnscrew: true));
             yield return ZoomOut();
             yield return ChangeWheel();
-            yield return 2f;        // the worker steps aside
+            yield return 0.5f;
         }
         yield return ZoomIn();
-        yield return SetBolts();
-        yield return Screw(isUnscrew: false);
+        yield return Asked(SoundHint.Bolts, SetBolts());
+        yield return Asked(SoundHint.Turn, Screw(isUnscrew: false));
         yield return ZoomOut();
 
         _jackController.ControlPanel.Show();
-        yield return Heard(Jack.OnBottom);
+        yield return Asked(SoundHint.Buttons, Heard(Jack.OnBottom));
         Jack.OnLift.Remove(Plane.Lift);
         _jackController.DelayedHideJack();
         yield return Heard(Jack.OnHide);
@@ -72,7 +72,25 @@ public sealed class TireServiceManager : Component
         signal.Remove(Hear);
     }
 
-    /// <summary>What is the matter with the plane, and then what to do first.</summary>
+    /// <summary>Loffa tells what to do, and tells it again, until it is done.</summary>
+    IEnumerator Asked(SoundHint wish, IEnumerator untilDone)
+    {
+        var asking = Run(Ask(wish));
+        yield return untilDone;
+        asking.Stop();
+    }
+
+    IEnumerator Ask(SoundHint wish)
+    {
+        while (AudioControllerHelper.IsVoiceSpeaking()) yield return null;
+        _characterHint.PlayVoice(wish);
+        yield return AskingAgain.With(() =>
+        {
+            if (!World.Current.Input.IsDown) _characterHint.PlayVoice(wish);        // else the child is busy with it
+        });
+    }
+
+    /// <summary>What is the matter with the plane.</summary>
     void PlayAudio()
     {
         AudioController.Release(StreamGroup.VOICE);
@@ -80,12 +98,7 @@ public sealed class TireServiceManager : Component
         var line = breakage.WheelCondition == WheelCondition.MissingBolts
             ? AudioControllerBase.Play(_voicingMissingBolts[0], _voicingMissingBolts[breakage.MissingBoltCount])
             : AudioControllerBase.Play("n-60");
-        line.Group(StreamGroup.VOICE).Start().OnComplete(SayButtons);
-    }
-
-    void SayButtons()
-    {
-        if (this.Alive()) _characterHint.PlayVoice(SoundHint.Buttons);
+        line.Group(StreamGroup.VOICE).Start();
     }
 
     // ---- at the wheel
@@ -96,6 +109,7 @@ public sealed class TireServiceManager : Component
         bool isNear = false;
         _cameraManager.ZoomIn(_zoomTime, () => isNear = true);
         while (!isNear) yield return null;
+        AdsManager.HideSmallBanner();       // it would lie over the wheel
     }
 
     IEnumerator ZoomOut()
@@ -104,6 +118,7 @@ public sealed class TireServiceManager : Component
         bool isBack = false;
         _cameraManager.ZoomOut(_zoomTime, () => isBack = true);
         while (!isBack) yield return null;
+        AdsManager.ShowSmallBanner();
     }
 
     /// <summary>The child puts spare bolts into the holes of their shape.</summary>
@@ -150,6 +165,7 @@ public sealed class TireServiceManager : Component
         yield return Heard(_worker_1.OnTakeWheelEvent);
         _airplaneController.HideDamagedWheel();
         _worker_2.StartInstallingNewWheel();
+        _characterHint.PlayVoice(SoundHint.NewWheel);
         yield return Heard(_worker_2.OnPutWheelEvent);
         _airplaneController.ShowNewWheel();
     }
@@ -163,8 +179,8 @@ public sealed class TireServiceManager : Component
         compressor.SetDirection(isSoft);
         _compressorController.DelayedShowCompressor();
         yield return Heard(compressor.OnShow);
-        AudioController.PlayVoice(isSoft ? "n-59" : "n-58").OnComplete(SayButtons);
-        yield return Heard(compressor.WheelNormal);
+        AudioController.PlayVoice(isSoft ? "n-59" : "n-58");
+        yield return Asked(SoundHint.Buttons, Heard(compressor.WheelNormal));
         Plane.Heal();
         _compressorController.HideCompressor(null);
         yield return Heard(compressor.OnHide);
@@ -177,6 +193,7 @@ public sealed class TireServiceManager : Component
             if (this.Alive()) _characterHint.PlayVoice(SoundHint.WellDone);
         });
         yield return delay;
+        _characterHint.Happy();
         bool hasLeft = false;
         _airplaneController.HidePlane(() => hasLeft = true);
         while (!hasLeft || AudioControllerHelper.IsVoiceSpeaking()) yield return null;
@@ -184,7 +201,6 @@ public sealed class TireServiceManager : Component
 
     void GameOver()
     {
-        _characterHint.Happy();
         NewSaveStatus.CountJob();
         NewSaveStatus.Instance?.PlaneNewStatus();
     }

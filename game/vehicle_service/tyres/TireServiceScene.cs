@@ -30,8 +30,8 @@ sealed partial class TireServiceScene : ServiceScene
         var wheel = BuildWheel(axle);
         var cameras = BuildViews(camera, axle);
 
-        var (jackRemote, jackPanel, jackHand) = BuildRemote(screen, "jack remote", TargetObject.Jack);
-        var (airRemote, airPanel, airHand) = BuildRemote(screen, "compressor remote", TargetObject.Compressor);
+        var (jackRemote, jackPanel, jackHand) = BuildRemote(screen, "jack remote", TargetObject.Jack, tapWorks: 0.55f);
+        var (airRemote, airPanel, airHand) = BuildRemote(screen, "compressor remote", TargetObject.Compressor, tapWorks: 1.2f);
         var jacks = Add("jack control", new JackController { _jack = BuildJack(), _jackPosition = airplane.Node.Find("jack stands")!, _remoteControl = jackRemote, _controlPanel = jackPanel });
         var wrenches = BuildWrench();
         var air = Add("compressor control", new CompressorController
@@ -50,7 +50,7 @@ sealed partial class TireServiceScene : ServiceScene
         {
             _cameraManager = cameras, _airplaneController = planes, _jackController = jacks, _wrenchController = wrenches, _compressorController = air,
             _worker_1 = BuildWorker("worker 1", "worker", "bent", axle, Place("old wheel leaves", 12, floor)),
-            _worker_2 = BuildWorker("worker 2", "worker_tall", "good", axle, Place("workers come", -12, floor)),
+            _worker_2 = BuildWorker("worker 2", "worker_tall", "good", axle, Place("workers come", -11.6f, floor)),
             _characterHint = guide, _boltPanel = boltPanel,
         });
 

@@ -83,6 +83,6 @@ partial class TireServiceScene
         hand.Add(new Upright());
         var wheel = Picture("wheel in hands", Art("wheel").Only("tyre:" + carries, "rim:" + carries).With("tyre:" + carries, "rim:" + carries), 0.25f, 0.6f, parent: hand);
         wheel.On = false;
-        return figure.Node.Add(new Worker { _skeletonAnimation = figure, _startPosition = Place(name + " comes", -12, floor), _wheelPosition = axle, _endPosition = leaves, wheel = wheel, _walkTime = 3.5f });
+        return figure.Node.Add(new Worker { _skeletonAnimation = figure, _startPosition = Place(name + " comes", -11.6f, floor), _wheelPosition = axle, _endPosition = leaves, wheel = wheel, _walkTime = 2.2f });
     }
 }

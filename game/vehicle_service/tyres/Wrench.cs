@@ -62,6 +62,14 @@ public sealed class Wrench : Component
         return MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
     }
 
+    /// <summary>The hand that shows how it is turned takes it along.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (!_isReady || _tutorial._finger is not { IsActive: true } hand) return;
+        _hint.Hide();       // one thing at a time
+        Node.LocalAngle = GetDragAngle(hand.Node.Place);
+    }
+
     /// <summary>A finger begins here.</summary>
     public void Grab(Vector2 cursorPosition) => (_lastAngle, _lastDeltaAngle) = (GetDragAngle(cursorPosition), 0);
 
