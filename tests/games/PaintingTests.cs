@@ -72,10 +72,16 @@ public class PaintingTests
             finger.Wait(0.2);
             Assert.Equal(story > 0.5, game.GameType);
             var before = game.c.carAnimation;
-            var wanted = CarColor.Grey;
-            game.c.PaintingEndEvent.Add(null, () => wanted = game.c.PaintingColor);
+            bool isPainted = false;
+            game.c.CarLeft.Add(null, () =>
+            {
+                var body = game.c.carAnimation.body;
+                var wanted = Paints.Of(game.c.PaintingColor);
+                isPainted = !body.GetAll<ObjectToPaint>().Any()
+                    && CarBase.WholeDetails.All(piece => body.Find(piece)!.Need<Sprite>().Picture is { } look && look == look.Tinted(wanted));
+            });
             Play(game, finger);
-            Assert.Contains(wanted, Paints.All);
+            Assert.True(isPainted, "it still shows its old paint");
             Assert.All(States, s => Assert.Equal(PlaneState.Repair, s));        // the planes still have wishes
             World.Current.Close();
         }
@@ -92,9 +98,9 @@ public class PaintingTests
             game.c.PaintingEndEvent.Add(null, () => ends++);
             game.c.CarLeft.Add(null, () => left++);
             var chance = new Random(seed);
+            finger.OnFrame = () => GamePlay.SometimesPause(World.Current, chance);
             Play(game, finger, () =>
             {
-                GamePlay.SometimesPause(World.Current, chance);
                 var things = World.Current.Scenes.Active.All<IPress>().OfType<Component>().Where(c => c.IsActive && c.Node.Name is not ("map" or "pause")).ToArray();
                 var thing = things[chance.Next(things.Length)].Node;
                 finger.Drag(thing, new Vector2(chance.Next(100, 1200), chance.Next(100, 600)));
@@ -127,6 +133,19 @@ public class PaintingTests
         finger.Release();
         Assert.Equal(bottom, lift.platform.Place.Y, 0.001f);
         Assert.Equal(ControlPanel.ControlState.on, lift.controlPanel.state);        // down before it is painted: nothing has ended
+
+        // a child that only taps hears and sees that the button wants to be held, and then gets there, too
+        var up = finger.PointOf(lift.controlPanel.up.Node);
+        finger.TapAt(up);
+        Assert.True(AudioControllerHelper.IsVoiceSpeaking());
+        Assert.True(GamePlay.Tutorial(World.Current, finger, 8) != null, "the hand never comes back");
+        int taps = 1;
+        for (; taps < 9 && lift.controlPanel.state == ControlPanel.ControlState.on; taps++)
+        {
+            finger.TapAt(up);
+            finger.Wait(0.6);
+        }
+        Assert.InRange(taps, 5, 7);
     }
 
     [Fact]

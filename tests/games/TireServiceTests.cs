@@ -52,13 +52,15 @@ public class TireServiceTests
         }
 
         /// <summary>Circles, or rubs to and fro, until no bolt is left to do.</summary>
-        public void Screw(BoltState from, double degrees, bool onlyRubs)
+        /// <param name="isThereBefore">The finger waits on the screen for the wrench.</param>
+        public void Screw(BoltState from, double degrees, bool onlyRubs, bool isThereBefore)
         {
             bool loosens = from == BoltState.ScrewedIn;
+            if (isThereBefore) finger.Press(new Vector2(600, 400));
             Assert.True(finger.Until(() => wrench.Wrench.IsVisible, 10), "the wrench never comes");
             double angle = 0;
             Vector2 At() => Camera.Main!.ToScreen(wrench.Node.Place + 1.1f * new Vector2((float)Math.Cos(angle), (float)Math.Sin(angle)));
-            finger.Press(At());
+            if (!isThereBefore) finger.Press(At());
             for (int i = 0; i < 40000 && wrench.Wrench.IsVisible; i++)
             {
                 bool isBackwards = onlyRubs && i / 8 % 2 == 1;
@@ -120,9 +122,9 @@ public class TireServiceTests
     {
         var visit = new Visit(wheel, tyre, missing, plane);
         visit.Lift(up: true);
-        if (wheel == WheelCondition.BentDamaged) visit.Screw(BoltState.ScrewedIn, degrees, onlyRubs);
+        if (wheel == WheelCondition.BentDamaged) visit.Screw(BoltState.ScrewedIn, degrees, onlyRubs, isThereBefore: true);
         visit.PutBolts();
-        visit.Screw(BoltState.Unscrewed, degrees, onlyRubs);
+        visit.Screw(BoltState.Unscrewed, degrees, onlyRubs, isThereBefore: missing != 2);
         Assert.All(visit.planes._bolts, b => Assert.Equal(BoltState.ScrewedIn, b.State));
         visit.Lift(up: false);
         visit.Pump(tyre == TireInflationStatus.Underinflated);
@@ -158,7 +160,7 @@ public class TireServiceTests
         int thoughts = 0;
         Assert.True(visit.finger.Until(() => visit.wrench.Wrench.IsVisible, 10));
         GamePlay.Controller<CloudHint>(World.Current).OnStartShow.Add(null, () => thoughts++);
-        visit.Screw(BoltState.ScrewedIn, 12, onlyRubs: false);
+        visit.Screw(BoltState.ScrewedIn, 12, onlyRubs: false, isThereBefore: false);
         Assert.Equal(0, thoughts);
     }
 

@@ -80,9 +80,9 @@ public class WorkshopTests
             game.brokenMotorManager.GameOverEvent.Add(null, () => ends++);
             game.brokenMotorManager.waterOilManager.PanelShowed.Add(null, () => bottles++);
             var chance = new Random(5);
+            finger.OnFrame = () => GamePlay.SometimesPause(World.Current, chance);
             Play(game, finger, chance, () =>
             {
-                GamePlay.SometimesPause(World.Current, chance);
                 var things = views.SelectMany(v => v.Node.GetAll<IPress>()).OfType<Component>().ToArray();
                 if (things.Length == 0) return;
                 var (thing, goal) = (things[chance.Next(things.Length)].Node, things[chance.Next(things.Length)].Node);

@@ -55,11 +55,12 @@ public sealed class CarPainting : CarBase
         if (Dents == null)
         {
             SetAnimation("Stoping", true);
-            cloud.ShowCloud(Paints.Of(PaintingColor));
+            ShowCloud();
         }
         base.MakeOrder();
     }
 
+    public void ShowCloud() => cloud.ShowCloud(Paints.Of(PaintingColor));
     public void HideCloud() => cloud.HideCloud();
 
     // ---- paint

@@ -2,13 +2,16 @@ namespace Airport.VehicleService.Painting;
 
 /// <summary>
 /// The box with the two buttons of the lift. It comes down from the ceiling when it is needed; until it hangs in reach
-/// its buttons do nothing.
+/// its buttons do nothing. A child that only ever taps gets there, too.
 /// </summary>
 public sealed class ControlPanel : Component
 {
     public enum ControlState { off, tryTurnOn, on }
 
     const float SlideTime = 1, ShortPress = 0.3f;
+    /// <summary>So many taps in a row are slips; each later one lifts for so many seconds, a quarter of the way.</summary>
+    const int Slips = 2;
+    const float TapWorks = 0.5f;
 
     public required Node startPoint, positionForWork;
     public required LiftButton up, down;
@@ -18,6 +21,7 @@ public sealed class ControlPanel : Component
 
     public ControlState state { get; private set; }
     float pressedAt;
+    int taps;
 
     /// <summary>"up" or "down".</summary>
     public readonly Signal<string> ButtonPress = new();
@@ -55,17 +59,22 @@ public sealed class ControlPanel : Component
         AudioController.PlaySound("knopka");
         button.pressedLook.On = true;
         pressedAt = (float)Time.Now;
-        TutorialManager.Instance?.TurnOff();
+        Cancel(ButtonUp.Raise);
         ButtonPress.Raise(button == up ? "up" : "down");
     }
 
     void Release()
     {
-        if (state != ControlState.on) return;
-        // whoever only taps it hears that it wants to be held
-        bool isHeld = up.pressedLook.On || down.pressedLook.On;
-        if (isHeld && Time.Now - pressedAt < ShortPress && !AudioControllerHelper.IsVoiceSpeaking()) guide.SayMeanwhile("hp-046");
+        if (state != ControlState.on || !up.pressedLook.On && !down.pressedLook.On) return;
         up.pressedLook.On = down.pressedLook.On = false;
+        taps = Time.Now - pressedAt < ShortPress ? taps + 1 : 0;
+        if (taps > Slips)
+        {
+            After(TapWorks, ButtonUp.Raise);
+            return;
+        }
+        // whoever only taps it hears that it wants to be held
+        if (taps > 0 && !AudioControllerHelper.IsVoiceSpeaking()) guide.SayMeanwhile("hp-046");
         ButtonUp.Raise();
     }
 }

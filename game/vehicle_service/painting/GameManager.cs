@@ -26,7 +26,6 @@ public sealed class GameManager : GameManagerBase<GameManager>
     bool painted;
     /// <summary>The tins are there, and the right one was not tapped yet.</summary>
     bool isChoosing;
-    Routine? askingAgain;
     float startCameraSize;
     System.Numerics.Vector2 startPointCamera;
 
@@ -76,7 +75,7 @@ public sealed class GameManager : GameManagerBase<GameManager>
         if (GameType) OfferPaints();
         else
         {
-            Narrator.Say("n-45");
+            Narrator.Ask(this, "n-45");
             c.Dents!.ViewBrokenDetails();
             Help?.SetState(gameStage.painting);
         }
@@ -86,8 +85,7 @@ public sealed class GameManager : GameManagerBase<GameManager>
     {
         isChoosing = true;
         panel.ShowPanel();
-        Narrator.Say("n-35");
-        askingAgain = Run(AskingAgain.With(() => Narrator.Say("n-35")));
+        Narrator.Ask(this, "n-35");
         Help?.SetState(gameStage.choosePaint);
     }
 
@@ -95,7 +93,7 @@ public sealed class GameManager : GameManagerBase<GameManager>
     public void ViewTopPanel()
     {
         m_TopPanel.Show(c.Dents!);
-        Narrator.Say("n-46");
+        Narrator.Ask(this, "n-46");
         Help?.SetState(gameStage.painting);
     }
 
@@ -103,6 +101,7 @@ public sealed class GameManager : GameManagerBase<GameManager>
     public void StartPainting()
     {
         m_TopPanel.Hide();
+        c.ShowCloud();
         OfferPaints();
     }
 
@@ -115,17 +114,17 @@ public sealed class GameManager : GameManagerBase<GameManager>
             return;
         }
         isChoosing = false;
-        askingAgain?.Stop();
+        Narrator.Done();
         Help?.TurnOff();
         AudioController.PlaySound("StarsSound");
         panel.HidePanel();
         sprayController.SetColorPaintStream(Paints.Of(chosen));
+        c.HideCloud();
         if (!GameType)
         {
             PlatformMovement();
             return;
         }
-        c.HideCloud();
         animationManager.DriverMoveAway(c.driver!);
     }
 
@@ -134,13 +133,14 @@ public sealed class GameManager : GameManagerBase<GameManager>
     void PlatformMovement()
     {
         platformManager.TurnOnPlatform();
-        Narrator.Say("n-36");
+        Narrator.Ask(this, "n-36");
         Help?.SetState(gameStage.liftUp);
     }
 
     void PlatformHighestPosition()
     {
         if (painted) return;
+        Narrator.Done();
         Help?.TurnOff();
         platformManager.TurnOffPlatform();
         c.PrepareCarPainting();
@@ -148,7 +148,7 @@ public sealed class GameManager : GameManagerBase<GameManager>
         cameraMain.Node.MoveTo(cameraPoint.Place, ZoomTime).OnDone(() =>
         {
             sprayController.ShowSpray();
-            Narrator.Say("n-38");
+            Narrator.Ask(this, "n-38");
             Help?.SetState(gameStage.painting);
         });
     }
@@ -156,13 +156,14 @@ public sealed class GameManager : GameManagerBase<GameManager>
     void PaintingFinish()
     {
         painted = true;
+        Narrator.Done();
         AudioController.PlaySound("StarsSound");
         sprayController.HideSpray();
         cameraMain.SizeTo(startCameraSize, ZoomTime);
         cameraMain.Node.MoveTo(startPointCamera, ZoomTime).OnDone(() =>
         {
             platformManager.TurnOnPlatform();
-            Narrator.Say("n-36");
+            Narrator.Ask(this, "n-36");
             Help?.SetState(gameStage.putDown);
         });
     }
@@ -170,6 +171,7 @@ public sealed class GameManager : GameManagerBase<GameManager>
     void PlatformLowestPosition()
     {
         if (!painted) return;
+        Narrator.Done();
         Help?.TurnOff();
         platformManager.TurnOffPlatform();
         if (GameType) animationManager.DriverBack(c.driver!);

@@ -29,7 +29,11 @@ public sealed class InitBrokenCar : Component
 
     protected override void OnWake()
     {
-        for (int i = 0; i < BrokenDetailsGO.Length; i++) BrokenDetailsGO[i].Need<Draggable>().Arrived = _ => NextSLot();
+        for (int i = 0; i < BrokenDetailsGO.Length; i++)
+        {
+            var piece = BrokenDetailsGO[i].Need<Draggable>();
+            (piece.Sound, piece.Arrived) = ("trash_" + (1 + i % 3), _ => NextSLot());
+        }
     }
 
     public void Init(SKColor colour)
@@ -78,7 +82,6 @@ public sealed class InitBrokenCar : Component
         int piece = dented[0];
         dented.RemoveAt(0);
         missing.Add(piece);
-        AudioController.PlaySound("trash_" + (1 + Chance.Below(3)));
         BrokenDetailsGO[piece].SizeTo(0.01f, 0.3f).OnDone(() => BrokenDetailsGO[piece].On = false);
         DetailsGO[piece].On = false;
         if (dented.Count > 0)

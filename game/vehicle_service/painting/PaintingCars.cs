@@ -39,7 +39,7 @@ sealed partial class PaintingScene
                 {
                     var broken = AtPiece("broken " + piece, car.look.Only("tint-" + piece).With(piece + ":broken"), car, piece, order: 8);
                     broken.Children[0].Add(new Collider());
-                    broken.Add(new Draggable { Goals = [bin], Sound = "trash_1" });
+                    broken.Add(new Draggable { Goals = [bin] });
                     return broken;
                 }),
             });

@@ -46,7 +46,10 @@ public sealed class TutorialManager : TutorialManagerBase<TutorialManager, gameS
         if (state is gameStage.liftUp or gameStage.putDown) After(reminder, TellWhichButton);
     }
 
-    void TellWhichButton() => Narrator.Say(state == gameStage.liftUp ? "n-37" : "n-39");
+    void TellWhichButton()
+    {
+        if (!World.Current.Input.IsDown && !AudioControllerHelper.IsVoiceSpeaking()) Narrator.Say(state == gameStage.liftUp ? "n-37" : "n-39");
+    }
 
     void SwellButton()
     {

@@ -40,6 +40,8 @@ public sealed class CharacterHint : Component
         _skeletonAnimation.Play(_skeletonAnimation.Figure.IsTalking ? talk : idle);
     }
 
+    public static string LineOf(SoundHint sound) => _sounds[sound];
+
     public void PlayVoice(SoundHint sound)
     {
         Talk(true);

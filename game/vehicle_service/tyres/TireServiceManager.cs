@@ -75,19 +75,9 @@ public sealed class TireServiceManager : Component
     /// <summary>Loffa tells what to do, and tells it again, until it is done.</summary>
     IEnumerator Asked(SoundHint wish, IEnumerator untilDone)
     {
-        var asking = Run(Ask(wish));
+        Narrator.Ask(this, CharacterHint.LineOf(wish), _ => _characterHint.PlayVoice(wish));
         yield return untilDone;
-        asking.Stop();
-    }
-
-    IEnumerator Ask(SoundHint wish)
-    {
-        while (AudioControllerHelper.IsVoiceSpeaking()) yield return null;
-        _characterHint.PlayVoice(wish);
-        yield return AskingAgain.With(() =>
-        {
-            if (!World.Current.Input.IsDown) _characterHint.PlayVoice(wish);        // else the child is busy with it
-        });
+        Narrator.Done();
     }
 
     /// <summary>What is the matter with the plane.</summary>

@@ -47,7 +47,7 @@ public sealed class BodyRepair : Component
             detail.TouchUpEvent.Add(this, ControllerBrokenDetail);
         }
         trashcan.ShowTrashcan();
-        Narrator.Say("n-45");
+        Narrator.Ask(this, "n-45");
         TutorialManager.Instance?.SetState(gameState.carRepairBrokenDetails);
     }
 
@@ -69,7 +69,7 @@ public sealed class BodyRepair : Component
     {
         trashcan.HideTrashcan();
         panel.ShowPanel();
-        Narrator.Say("n-49");
+        Narrator.Ask(this, "n-49");
         TutorialManager.Instance?.SetState(gameState.carRepairNewDetails);
     }
 
@@ -102,6 +102,7 @@ public sealed class BodyRepair : Component
         car.ShowNewDetail(place.type);
         AudioController.PlaySound("detali");
         if (Broken.Any()) return;
+        Narrator.Done();
         panel.HidePanel();
         counter.Node.On = true;
         counter.Calculation(reward);

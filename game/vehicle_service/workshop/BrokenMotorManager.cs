@@ -87,12 +87,12 @@ public sealed class BrokenMotorManager : Component
             case "motor":
                 cog.SetLevel(random: true, 0);
                 smoke.Play();
-                Narrator.Say("hp-028");
+                Narrator.Ask(this, "hp-028");
                 break;
             case "battery":
                 piping.SetLevel(random: true, 0);
                 sparks_rain.Play();
-                Narrator.Say("n-48");
+                Narrator.Ask(this, "n-48");
                 break;
             default:
                 broken.PlayPazleGame = true;
@@ -106,6 +106,7 @@ public sealed class BrokenMotorManager : Component
     {
         if (!button.Node.On) return;
         button.Node.On = false;
+        Narrator.Done();
         TutorialManager.Instance?.TurnOff();
         puzzle.Raise();
     }
@@ -115,7 +116,7 @@ public sealed class BrokenMotorManager : Component
     void AskForBin()
     {
         trashcan.ShowTrashcan();
-        Narrator.Say("n-45");
+        Narrator.Ask(this, "n-45");
         TutorialManager.Instance?.SetState(gameState.brokenMotorBrokenDetails);
     }
 
@@ -140,7 +141,7 @@ public sealed class BrokenMotorManager : Component
     {
         trashcan.HideTrashcan();
         panel.ShowPanel();
-        Narrator.Say("n-46");
+        Narrator.Ask(this, "n-46");
         TutorialManager.Instance?.SetState(gameState.brokenMotorNewDetails);
     }
 
@@ -214,7 +215,7 @@ public sealed class BrokenMotorManager : Component
 
     void waterOilPanelShowed()
     {
-        Narrator.Say("n-47");
+        Narrator.Ask(this, "n-47");
         TutorialManager.Instance?.SetState(gameState.brokenMotorWaterOil);
     }
 
@@ -227,6 +228,7 @@ public sealed class BrokenMotorManager : Component
 
     public void congratulation()
     {
+        Narrator.Done();
         stars.Play();
         AudioController.PlaySound("StarsSound");
     }

@@ -13,7 +13,6 @@ public sealed class CarRepairsManager : Component
     /// <summary>The car has not driven off yet.</summary>
     bool triger = true;
     Car? car;
-    Routine? askingAgain;
 
     public readonly Signal GameOverEvent = new(), FixMotorButtonPressedEvent = new();
 
@@ -56,15 +55,14 @@ public sealed class CarRepairsManager : Component
         }
         if (car.IsDented) return;       // its body is mended instead
         ButtonFixMotor.Node.On = true;
-        Narrator.Say("n-42");
-        askingAgain = Run(AskingAgain.With(() => Narrator.Say("n-42")));
+        Narrator.Ask(this, "n-42");
         TutorialManager.Instance?.SetState(gameState.carRepairBrokenMotorFixButton);
     }
 
     void FixMotorButton()
     {
         if (!ButtonFixMotor.Node.On) return;
-        askingAgain?.Stop();
+        Narrator.Done();
         ButtonFixMotor.Node.On = false;
         TutorialManager.Instance?.TurnOff();
         FixMotorButtonPressedEvent.Raise();

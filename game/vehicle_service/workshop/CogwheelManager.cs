@@ -76,6 +76,7 @@ public sealed class CogwheelManager : Component
         if (isWon || !axises.All(a => a.ActiveCogwheel is { speed: > 0 })) return;
         isWon = true;
         AudioController.PlaySound("StarsSound");
+        Narrator.Done();
         TutorialManager.Instance?.TurnOff();
         stars.Play();
         After(Joy, GameOverEvent.Raise);

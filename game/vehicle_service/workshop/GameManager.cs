@@ -55,13 +55,13 @@ public sealed class GameManager : Component
     public void Cogwheel() => SwitchTo(cogwheelManager, () =>
     {
         TutorialManager.Instance?.SetState(gameState.cogwheel);
-        Narrator.Say("n-43");
+        Narrator.Ask(this, "n-43");
     });
 
     public void Piping() => SwitchTo(pipingManager, () =>
     {
         TutorialManager.Instance?.SetState(gameState.piping);
-        Narrator.Say("n-44");
+        Narrator.Ask(this, "n-44");
     });
 
     public void GameOverBrokenMotor()

@@ -37,6 +37,7 @@ public sealed class PipingManager : Component
 
     IEnumerator Win()
     {
+        Narrator.Done();
         TutorialManager.Instance?.TurnOff();
         AudioController.PlaySound("StarsSound");
         stars.Play();
