@@ -80,11 +80,36 @@ public class CleanServiceTests
     public void Whoever_waits_is_shown_what_to_do()
     {
         var game = Open(4, out var world, out var finger);
-        bool Points() => world.Scenes.Active.Find("hand") is { IsActive: true };
+        bool Points() => world.Scenes.Active.Find("helping hand") is { IsActive: true };
         Assert.True(finger.Until(Points, 15));
         var piece = game.ListTrash[0];
         finger.Tap(piece.Node);
-        Assert.False(Points());
         Assert.True(finger.Until(() => BinFor(game, piece).Node.Size > 1.05f, 12), "the right bin never calls");
+    }
+
+    /// <summary>Whatever it has tapped and dragged before, and wherever it let go.</summary>
+    [Fact]
+    public void A_child_that_gives_up_is_helped_again()
+    {
+        for (int seed = 0; seed < 12; seed++)
+        {
+            var game = Open(seed, out var world, out var finger);
+            if (seed % 3 > 0)
+            {
+                Sort(game, finger, drags: true, triesWrong: false);
+                Assert.True(finger.Until(() => game.AreSpotsReady, 5));
+            }
+            var chance = new Random(seed);
+            for (int i = chance.Next(1, 7); i > 0; i--)
+            {
+                var place = new Vector2(chance.Next(100, 1200), chance.Next(100, 600));
+                Node thing = !game.AreSpotsReady ? game.ListTrash[chance.Next(game.ListTrash.Count)].Node : Wash.Instance!.Node;
+                if (chance.Next(3) == 0) finger.Tap(thing);
+                else finger.Drag(thing, place);
+                finger.Wait(chance.NextDouble() * 4);
+            }
+            Assert.True(finger.Until(() => game.ListTrash.Count == 0 || world.Scenes.Active.Find("helping hand") is { IsActive: true }, 12), $"nobody helps in visit {seed}");
+            world.Close();
+        }
     }
 }

@@ -23,14 +23,14 @@ public sealed class CleanManager : Component
     /// <summary>Seconds to enjoy the clean cabin.</summary>
     public float _finishDelay = 2;
 
-    readonly List<string> notWellDoneSounds = ["pp -  (17)", "pp -  (1)"], WellDoneSounds = ["pp -  (15)", "pp -  (16)"];
+    readonly List<string> WellDoneSounds = ["pp -  (15)", "pp -  (16)"];
 
     /// <summary>What is still to be done, now and later.</summary>
     List<Trash> _currentTrashList = [], _spotList = [];
     Trash? _currentTrash;
 
     public readonly Signal<Trash> OnSelectTrashItem = new();
-    public readonly Signal OnFinishGame = new(), OnSpotCleaned = new();
+    public readonly Signal OnFinishGame = new(), OnSpotCleaned = new(), OnWrongBox = new();
 
     public List<Trash> ListTrash => _currentTrashList;
     /// <summary>The sponge has come and may be used.</summary>
@@ -42,7 +42,7 @@ public sealed class CleanManager : Component
     protected override void OnStart()
     {
         AudioControllerHelper.PlayRandomMainTheme(0.5f);
-        loffa.StartSaying("hp-471");
+        Narrator.Ask(this, "hp-471", line => loffa.StartSaying(line));
         SpotsSetInteractable(false);
         _currentTrashList = GetTrashListForGame(_trash);
         _spotList = GetTrashListForGame(_spots);
@@ -92,14 +92,19 @@ public sealed class CleanManager : Component
         RemoveTrashOnList(item);
     }
 
-    /// <summary>Now and then Loffa says what she thinks. Answers whether it was right.</summary>
+    /// <summary>Now and then Loffa praises. Answers whether it was right.</summary>
     public bool ChoiceTrashBox(TrashBox box, bool value)
     {
-        if (value) box.AnimationTrashInBoxDone();
-        else box.AnimationNotThisBox();
+        if (!value)
+        {
+            box.AnimationNotThisBox();
+            OnWrongBox.Raise();
+            return false;
+        }
+        box.AnimationTrashInBoxDone();
         // one mouth says one thing at a time
-        if (CoinFlip.FlipCoin_Bool() && !AudioControllerHelper.IsVoiceSpeaking()) loffa.SayMeanwhile(RandomList.RandomInList(value ? WellDoneSounds : notWellDoneSounds));
-        return value;
+        if (CoinFlip.FlipCoin_Bool() && !AudioControllerHelper.IsVoiceSpeaking()) loffa.SayMeanwhile(RandomList.RandomInList(WellDoneSounds));
+        return true;
     }
 
     /// <summary>The bin that a piece was let go over.</summary>
@@ -140,7 +145,7 @@ public sealed class CleanManager : Component
         _bucket.MoveToTarget(Eases.InQuint, Eases.OutQuint, () =>
         {
             SpotsSetInteractable(true);
-            loffa.SayAtOnce("hp-472");
+            Narrator.Ask(this, "hp-472", line => loffa.StartSaying(line));
         });
     }
 

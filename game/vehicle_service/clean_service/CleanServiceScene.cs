@@ -1,5 +1,4 @@
 using Airport.VehicleService;
-using Game.FingerTutorials;
 using Game.GUI;
 using Game.Hints;
 
@@ -38,7 +37,7 @@ sealed class CleanServiceScene : ServiceScene
         WinDisplay();
     }
 
-    /// <summary>Big enough for small fingers, with a glow for when it is chosen. The hand shows the way into its bin.</summary>
+    /// <summary>Big enough for small fingers, with a glow for when it is chosen.</summary>
     Trash BuildPiece(TrashBox bin, string name, float x, float y, float size)
     {
         var piece = Picture("things/" + name, x, y, pieces);
@@ -50,8 +49,6 @@ sealed class CleanServiceScene : ServiceScene
         var glow = Picture("glow", order: pieces - 1, parent: piece);
         glow.On = false;
         piece.Add(new Collider { Radius = 0.5f });
-        piece.Add(new Hint());
-        piece.Add(new FingerTutorial { _target = bin.PointForTrash, _gestureType = GestureType.DragAndDrop, _loops = 1 });
         return piece.Add(new Trash { typeTrash = bin.TypeTrash, typeItem = ItemType.TrashItem, backLight = glow });
     }
 
@@ -60,7 +57,6 @@ sealed class CleanServiceScene : ServiceScene
         var spot = Picture("spot_" + name, x, y, onSeats);
         spot.Scale = new(1, height);
         spot.Add(new Collider { Radius = 0.7f });
-        spot.Add(new Hint());
         return spot.Add(new Trash { typeTrash = TrashType.Spot, typeItem = ItemType.TrashItem });
     }
 
@@ -99,7 +95,6 @@ sealed class CleanServiceScene : ServiceScene
         });
         var sponge = Picture("sponge", 0, 2, inHand, parent: bucket);
         sponge.Add(new Collider());
-        sponge.Add(new FingerTutorial { _gestureType = GestureType.DragAndDrop, _loops = 1 });
         sponge.Add(new Wash { startPosition = home, dustParticle = suds });
         return bucket.Add(new MovableTransform { _defaultPosition = new(away, floor, 0), _targetPosition = new(here, floor, 0), _moveTime = 1.5f });
     }

@@ -1,8 +1,13 @@
+using Airport.VehicleService;
+using Game.FingerTutorials;
 using Game.Hints;
 
 namespace CleanService;
 
-/// <summary>Points at something that is still to be done, again and again, until the child takes a thing itself.</summary>
+/// <summary>
+/// Helps a child that waits: the hand brings a piece to its bin, or the sponge to a spot. While a piece is chosen the bins
+/// call, and after a while only the right one.
+/// </summary>
 public sealed class HelperManagerCleanService : Component
 {
     /// <summary>Seconds that a child may look for the right bin before that one calls.</summary>
@@ -11,105 +16,52 @@ public sealed class HelperManagerCleanService : Component
     public required CleanManager manager;
     /// <summary>Lets all bins call together.</summary>
     public required Hint binsHint;
-    public float _startHelpDelay = 5, _scrollHelpDelay = 2, _helpDelay = 2, _trashBoxHelpDelay = 1;
+    public float _startHelpDelay = 5, _trashBoxHelpDelay = 1;
 
+    ShowsNextStep hand = null!;
+    WrongAnswer wrong = null!;
+    /// <summary>What the hand shows, and what the child has chosen itself.</summary>
     Trash? _randomTrashItem, _selectedTrash;
-    bool _isHintShowing;
 
-    protected override void OnEnable()
+    protected override void OnWake()
     {
+        hand = Node.Add(new ShowsNextStep { next = NextStep, patience = _startHelpDelay });
+        wrong = new() { say = () => manager.loffa.SayMeanwhile(Wording.Of("pp -  (17)", "pp -  (1)")), wish = hand.ShowNow };
         manager.OnSelectTrashItem.Add(this, CleanManager_OnSelectTrashItem);
-        manager.OnSpotCleaned.Add(this, CleanManager_OnSpotCleaned);
-        manager.OnFinishGame.Add(this, FinishHelp);
+        manager.OnWrongBox.Add(this, wrong.Give);
     }
 
-    protected override void OnDisable() => Unsubscribe();
-
-    public void Unsubscribe()
+    IEnumerator? NextStep(FingerSkeleton hand)
     {
-        manager.OnSelectTrashItem.Remove(CleanManager_OnSelectTrashItem);
-        manager.OnSpotCleaned.Remove(CleanManager_OnSpotCleaned);
-        manager.OnFinishGame.Remove(FinishHelp);
-    }
-
-    protected override void OnStart() => DelayedShowRandomHint(_startHelpDelay);
-
-    // ---- first the thing swells, then the hand comes, then it is another thing's turn
-
-    public void DelayedShowRandomHint() => DelayedShowRandomHint(_scrollHelpDelay);
-
-    public void DelayedShowRandomHint(float delay)
-    {
-        if (_isHintShowing) return;
-        UnsubscribeFromTutorial();
         var left = manager.ListTrash;
-        _randomTrashItem = left.Count < 2 ? left.FirstOrDefault() : Chance.Of([.. left.Where(t => t != _randomTrashItem)]);
-        if (_randomTrashItem == null) return;
-        _isHintShowing = true;
-        _randomTrashItem.Hint.OnComplete.Add(this, DelayedShowTutorial);
-        _randomTrashItem.Hint.DelayedShowOnce(delay);
+        if (_randomTrashItem == null || !left.Contains(_randomTrashItem)) _randomTrashItem = left.Count > 0 ? Chance.Of([.. left]) : null;
+        if (_randomTrashItem is not { } item) return null;
+        if (item.TypeTrash == TrashType.Spot) return manager.AreSpotsReady && Wash.Instance is { StateWash: Wash.State.Wait } sponge ? hand.Drag(sponge.Node, item.Node) : null;
+        if (!manager.boxes[0].IsReady) return null;
+        item = _selectedTrash ?? item;
+        var way = hand.Drag(item.Node, RightBin(item).PointForTrash);
+        hand.Aim = binsHint.Node;       // whoever only chooses one piece after the other has not got on yet
+        return way;
     }
 
-    public void DelayedShowTutorial() => DelayedShowTutorial(_scrollHelpDelay);
-
-    public void DelayedShowTutorial(float delay)
-    {
-        _isHintShowing = false;
-        if (_randomTrashItem is not { } item) return;
-        item.Hint.OnComplete.Remove(DelayedShowTutorial);
-        var hand = item.Tutorial;
-        if (hand == null)
-        {
-            if (Wash.Instance is not { StateWash: Wash.State.Wait } sponge || !manager.AreSpotsReady)
-            {
-                DelayedShowRandomHint(_scrollHelpDelay);
-                return;
-            }
-            hand = sponge.Tutorial;
-            hand.SetTarget(item.Node);
-        }
-        hand.OnComplete.Add(this, DelayedShowRandomHint);
-        hand.DelayedShowOnce(delay);
-    }
-
-    void UnsubscribeFromTutorial()
-    {
-        _randomTrashItem?.Tutorial?.OnComplete.Remove(DelayedShowRandomHint);
-        Wash.Instance?.Tutorial.OnComplete.Remove(DelayedShowRandomHint);
-    }
-
-    void HideTutorial()
-    {
-        UnsubscribeFromTutorial();
-        if (_randomTrashItem is not { } item) return;
-        item.Hint.OnComplete.Remove(DelayedShowTutorial);
-        item.Hint.Hide();
-        item.Tutorial?.Hide();
-        if (item.Tutorial == null) Wash.Instance?.Tutorial.Hide();
-        _isHintShowing = false;
-    }
-
-    // ---- the child does something itself
+    TrashBox RightBin(Trash item) => manager.boxes.First(b => b.TypeTrash == item.TypeTrash);
 
     void CleanManager_OnSelectTrashItem(Trash item)
     {
         HideBins();
-        if (item.TypeTrash != TrashType.Spot)
-        {
-            _selectedTrash?.OnTrashBox.Remove(SelectedTrashOnTrashBox);
-            _selectedTrash = item;
-            item.OnTrashBox.Add(this, SelectedTrashOnTrashBox);
-            binsHint.DelayedShowAndRepeat(_trashBoxHelpDelay);
-            After(RightBinDelay, CallFromRightBin);
-        }
-        HideTutorial();
+        if (item.TypeTrash == TrashType.Spot) return;
+        _selectedTrash?.OnTrashBox.Remove(SelectedTrashOnTrashBox);
+        _selectedTrash = item;
+        item.OnTrashBox.Add(this, SelectedTrashOnTrashBox);
+        binsHint.DelayedShowAndRepeat(_trashBoxHelpDelay);
+        After(RightBinDelay, CallFromRightBin);
     }
 
     void CallFromRightBin()
     {
         if (_selectedTrash == null) return;
         binsHint.Hide();
-        Array.Find(manager.boxes, b => b.TypeTrash == _selectedTrash.TypeTrash)?.Hint.DelayedShowAndRepeat(0.1f);
+        RightBin(_selectedTrash).Hint.DelayedShowAndRepeat(0.1f);
     }
 
     void HideBins()
@@ -124,19 +76,7 @@ public sealed class HelperManagerCleanService : Component
         _selectedTrash?.OnTrashBox.Remove(SelectedTrashOnTrashBox);
         _selectedTrash = null;
         HideBins();
-        DelayedShowRandomHint(_helpDelay);
-    }
-
-    void CleanManager_OnSpotCleaned()
-    {
-        HideTutorial();
-        DelayedShowRandomHint(_helpDelay);
-    }
-
-    void FinishHelp()
-    {
-        HideTutorial();
-        HideBins();
-        _randomTrashItem = null;
+        hand.GotOn();
+        Narrator.GotOn();
     }
 }

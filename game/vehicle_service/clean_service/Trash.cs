@@ -1,6 +1,3 @@
-using Game.FingerTutorials;
-using Game.Hints;
-
 namespace CleanService;
 
 public enum TrashType { Paper, Organic, Plastic, Spot, None }
@@ -35,6 +32,7 @@ public sealed class Trash : TrashBase, IDrag, IRelease
 
     State state = State.Wait;
     Vector2 startPosition, grip;
+    int order;
     Sprite sprite = null!;
     Collider _collider = null!;
     Routine? way;
@@ -42,15 +40,13 @@ public sealed class Trash : TrashBase, IDrag, IRelease
     /// <summary>It has landed in a bin.</summary>
     public readonly Signal OnTrashBox = new();
 
-    public Hint Hint { get; set; } = null!;
-    /// <summary>null: the sponge shows the way to a spot.</summary>
-    public FingerTutorial? Tutorial { get; set; }
     bool IsSpot => typeTrash == TrashType.Spot;
 
     protected override void OnWake()
     {
         startPosition = Node.Place;
-        (sprite, _collider, Hint, Tutorial) = (Node.Need<Sprite>(), Node.Need<Collider>(), Node.Need<Hint>(), Get<FingerTutorial>());
+        (sprite, _collider) = (Node.Need<Sprite>(), Node.Need<Collider>());
+        order = sprite.Order;
     }
 
     protected override void OnDisable() => Tween.Kill(Node);
@@ -137,6 +133,7 @@ public sealed class Trash : TrashBase, IDrag, IRelease
     {
         state = State.MoveToBackWait;
         yield return Node.MoveTo(startPosition, 0.6f).With(Eases.OutCubic);
+        sprite.Order = order;
         state = State.Wait;
     }
 }

@@ -1,5 +1,3 @@
-using Game.FingerTutorials;
-
 namespace CleanService;
 
 /// <summary>The sponge: it scrubs a spot that is tapped, or that it is dragged to, and comes home to its suds.</summary>
@@ -20,14 +18,9 @@ public sealed class Wash : Component, IPress, IDrag, IRelease
     Routine? way;
 
     public State StateWash => state;
-    public FingerTutorial Tutorial { get; set; } = null!;
     bool IsFree => state is State.Wait or State.Dragged or State.MoveToBackWait;
 
-    protected override void OnWake()
-    {
-        instance.Value = this;
-        Tutorial = Node.Need<FingerTutorial>();
-    }
+    protected override void OnWake() => instance.Value = this;
 
     public void OnPress(Touch touch) => grip = Node.Place - touch.World;
 

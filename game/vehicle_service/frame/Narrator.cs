@@ -6,7 +6,14 @@ namespace Airport.VehicleService;
 /// </summary>
 static class Narrator
 {
-    sealed record Request(string Line, Routine Asking, WrongAnswer Wrong);
+    sealed class Request
+    {
+        public required Component Game;
+        public required string Line;
+        public required Action Tell;
+        public required WrongAnswer Wrong;
+        public Routine? Asking;
+    }
 
     static readonly PerRun<Request?> current = new();
 
@@ -20,21 +27,32 @@ static class Narrator
         Done();
         if (current.Value is { } last && AudioControllerHelper.IsSpecificAudioVoicePlaying(last.Line)) AudioControllerHelper.StopAllVoicesIfAnySpeaking();
         void Tell() => (say ?? (l => AudioController.PlayVoice(l)))(line);
-        current.Value = new(line, game.Run(AskFor(Tell)), new() { say = () => Say("mistake_1", "mistake_2", "mistake_3"), wish = Tell });
+        current.Value = new() { Game = game, Line = line, Tell = Tell, Wrong = new() { say = () => Say("mistake_1", "mistake_2", "mistake_3"), wish = Tell } };
+        current.Value.Asking = game.Run(AskFirst(Tell));
     }
 
-    static IEnumerator AskFor(Action tell)
+    static IEnumerator AskFirst(Action tell)
     {
         while (AudioControllerHelper.IsVoiceSpeaking()) yield return null;
         tell();
-        yield return AskingAgain.With(() =>
-        {
-            if (!World.Current.Input.IsDown) tell();        // else the child is busy with it
-        });
+        yield return AskAgain(tell);
+    }
+
+    static IEnumerator AskAgain(Action tell) => AskingAgain.With(() =>
+    {
+        if (!World.Current.Input.IsDown) tell();        // else the child is busy with it
+    });
+
+    /// <summary>A part of it is done: the child knows what is wanted.</summary>
+    public static void GotOn()
+    {
+        if (current.Value is not { Asking.IsRunning: true } request) return;
+        request.Asking.Stop();
+        request.Asking = request.Game.Run(AskAgain(request.Tell));
     }
 
     /// <summary>What was asked for is done.</summary>
-    public static void Done() => current.Value?.Asking.Stop();
+    public static void Done() => current.Value?.Asking?.Stop();
 
     public static void SayNotThis() => current.Value?.Wrong.Give();
 }

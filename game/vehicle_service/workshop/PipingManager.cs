@@ -42,7 +42,11 @@ public sealed class PipingManager : Component
         AudioController.PlaySound("StarsSound");
         stars.Play();
         yield return null;
-        foreach (var piece in currentLevel!.pipingInfoList) piece.Shine(true);
+        foreach (var piece in currentLevel!.pipingInfoList)
+        {
+            piece.Shine(true);
+            piece.Get<Collider>()?.Enabled = false;      // all is done
+        }
         lamp.TurnOn();
         yield return Joy;
         lamp.TurnOff();

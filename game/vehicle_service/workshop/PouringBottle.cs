@@ -3,7 +3,7 @@ namespace Airport.VehicleService.Workshop;
 /// <summary>A bottle beside its cap. It tips over its neck, and a stream runs out of it.</summary>
 public sealed class PouringBottle : Component
 {
-    const float TipTime = 0.4f, RunTime = 1.7f;
+    const float TipTime = 0.4f, RunTime = 1.7f, SinkTime = 0.6f;
 
     public required Node neck, stream;
     /// <summary>Degrees to which it tips.</summary>
@@ -12,13 +12,14 @@ public sealed class PouringBottle : Component
     public IEnumerator Pour()
     {
         stream.On = false;
-        neck.LocalAngle = 0;
+        Tween.Kill(neck);
+        (neck.LocalAngle, neck.Size) = (0, 1);
         Node.On = true;
         yield return neck.AngleTo(slant, TipTime).With(Eases.InOutSine);
         stream.On = true;
         yield return RunTime;
         stream.On = false;
         yield return neck.AngleTo(0, TipTime).With(Eases.InOutSine);
-        Node.On = false;
+        neck.SizeTo(0, SinkTime).With(Eases.InBack).OnDone(() => Node.On = false);
     }
 }
