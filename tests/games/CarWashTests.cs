@@ -4,21 +4,23 @@ public class CarWashTests
 {
     static Vector2 At(float x, float y) => Camera.Main!.ToScreen(new(x, y));
 
-    /// <summary>To and fro over the truck, row after row, until the stage is over.</summary>
-    static void Rub(WashController game, Finger finger, int stage, double secondsARow, float width)
+    /// <summary>To and fro over the truck, row after row, until the stage is over. Answers the seconds that it took.</summary>
+    static double Rub(WashController game, Finger finger, int stage, double secondsARow, float width)
     {
         Assert.True(finger.Until(() => game.Stage == stage && new WashTool[] { game._pistol, game._washCloth, game._brushFinal }[stage].IsOut, 10), $"the tool of stage {stage} never comes");
-        finger.Press(At(6, 0));
-        for (int round = 0; round < 60 && game.Stage == stage; round++)
-            for (float y = 1; y > -3 && game.Stage == stage; y -= 0.7f)
+        double begin = Time.Now;
+        var chance = new Random(stage);
+        for (int round = 0; round < 300 && game.Stage == stage; round++)
+            for (float y = 2; y > -3 && game.Stage == stage; y -= 0.7f)
             {
                 finger.MoveTo(At(-width, y), secondsARow);
-                finger.MoveTo(At(width, y), secondsARow);
+                finger.MoveTo(At(width, y), secondsARow * (1 + chance.NextDouble()));
             }
-        finger.Release();
         Assert.True(game.Stage > stage, $"stage {stage} never ends");
+        return Time.Now - begin;
     }
 
+    /// <summary>The finger lies on the screen all the time: each new tool comes to it.</summary>
     [Theory]
     [InlineData(0.6, 6, true), InlineData(0.05, 30, false)]     // a calm child; a wild one that leaves the window and only waits at the fan
     public void The_truck_gets_clean(double secondsARow, float width, bool taps)
@@ -26,24 +28,32 @@ public class CarWashTests
         var (world, finger) = ServiceVisit.Open(Scenes.WashCar, 1);
         finger.Wait(0.1);
         var game = GamePlay.Controller<WashController>(world);
-        for (int stage = 0; stage < 3; stage++) Rub(game, finger, stage, secondsARow, width);
+        finger.Press(At(6, 0));
+        double[] seconds = [.. new[] { 0, 1, 2 }.Select(stage => Rub(game, finger, stage, secondsARow, width))];
+        finger.Release();
+        Assert.All(seconds, s => Assert.InRange(s, 4, 25));
         if (taps) finger.Tap("fan");
         ServiceVisit.EndsOnTheMap(finger);
     }
 
     [Fact]
-    public void A_fast_stroke_misses_no_bubble()
+    public void A_tap_at_the_edge_does_not_clean_the_truck()
     {
         var (world, finger) = ServiceVisit.Open(Scenes.WashCar, 1);
         finger.Wait(0.1);
         var game = GamePlay.Controller<WashController>(world);
         Assert.True(finger.Until(() => game._pistol.IsOut, 5));
-        finger.Press(At(8, 0));
-        finger.MoveTo(At(-8, 0), 1 / 60.0);     // all of the way between two frames
+        for (int tap = 0; tap < 4; tap++)
+        {
+            finger.TapAt(At(tap % 2 == 0 ? -7 : 8, 0));
+            finger.Wait(0.1);
+            Assert.InRange(game._pistol.Node.Place.X, -4, 6);      // it glides
+            finger.Wait(1.5);
+        }
         float nozzle = game._pistol.head.Place.Y;
         var row = game.bubbles.Where(b => MathF.Abs(b.Node.Place.Y - nozzle) < 0.5f).ToArray();
-        Assert.True(row.Length >= 6);
-        Assert.All(row, b => Assert.True(b.isBubbleActive));
+        Assert.True(row.Length >= 6 && row.All(b => b.isBubbleActive), "it misses some on its way");
+        Assert.Equal(0, game.Stage);
     }
 
     [Fact]

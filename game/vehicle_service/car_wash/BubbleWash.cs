@@ -4,6 +4,12 @@ public sealed class BubbleWash : Component
     public const float Radius = 0.45f;
     const float Grown = 1.5f;
 
+    /// <summary>So often a tool must pass over it before it changes: this is how long a wash takes.</summary>
+    public const int Passes = 3;
+
+    int passes;
+    bool isBelowTool;
+
     public required Node _spriteBubble, _spriteWater;
     /// <summary>Lets foam and water wobble.</summary>
     public required Animator BuubleAnim;
@@ -15,6 +21,23 @@ public sealed class BubbleWash : Component
     /// <summary>It is touched by something of this half size around a place.</summary>
     public bool IsTouched(Vector2 place, Vector2 half) => Vector2.Max(Vector2.Abs(Node.Place - place) - half, default).Length() < Radius;
 
+    /// <summary>Answers whether a tool that works here has now passed often enough.</summary>
+    /// <param name="look">Shows how far it is: the sprite gets larger, or smaller.</param>
+    public bool Rub(bool isTouched, Node look, bool grows)
+    {
+        bool isNew = isTouched && !isBelowTool;
+        isBelowTool = isTouched;
+        if (!isNew) return false;
+        if (++passes >= Passes)
+        {
+            passes = 0;
+            return true;
+        }
+        float share = passes / (float)Passes;
+        Grow(look, Grown * (grows ? share : 1 - 0.7f * share), 0.2f);
+        return false;
+    }
+
     /// <param name="longestWait">Many at once do not pop at once; the one under the nozzle does.</param>
     public void ActiveBubble(float longestWait = 0.5f)
     {
@@ -22,7 +45,7 @@ public sealed class BubbleWash : Component
         isBubbleActive = true;
         OnBubbleActive.Raise();
         float wait = Chance.Range(0, longestWait), growing = Chance.Range(0.1f, 0.5f);
-        Grow(_spriteBubble, growing).After(wait).OnDone(() =>
+        Grow(_spriteBubble, Grown, growing).After(wait).OnDone(() =>
         {
             if (!isBubbleActive) return;
             BuubleAnim.Play("BubbleAnim");
@@ -43,7 +66,7 @@ public sealed class BubbleWash : Component
         if (isWaterActive) return;
         isWaterActive = true;
         OnWaterAcvive.Raise();
-        Grow(_spriteWater, Chance.Range(0.1f, 0.5f)).OnDone(() =>
+        Grow(_spriteWater, Grown, Chance.Range(0.1f, 0.5f)).OnDone(() =>
         {
             if (isWaterActive) BuubleAnim.Play("WaterAnim");
         });
@@ -57,11 +80,11 @@ public sealed class BubbleWash : Component
         OnWaterDeActive.Raise();
     }
 
-    static Tween Grow(Node look, float seconds)
+    static Tween Grow(Node look, float size, float seconds)
     {
         Tween.Kill(look);
-        look.Size = 0;
-        look.On = true;     // it was here before, and rinsed off
-        return look.SizeTo(Grown, seconds).With(Eases.OutBack);
+        if (!look.On) look.Size = 0;        // it was here before, and rinsed off
+        look.On = true;
+        return look.SizeTo(size, seconds).With(Eases.OutBack);
     }
 }

@@ -3,7 +3,7 @@ using Airport.VehicleService;
 /// <summary>The fan that dries the truck. A tap starts it; after a while it starts by itself.</summary>
 public sealed class Flow : Component, IClick
 {
-    const float Here = 8, Away = 20;
+    const float Here = 8, Away = 20, HalfWidth = 2.2f;
 
     public required Particles _wind;
     /// <summary>The hand that taps it.</summary>
@@ -14,10 +14,11 @@ public sealed class Flow : Component, IClick
     /// <summary>The truck is dry and may go.</summary>
     public readonly Signal OnWashComplite = new();
 
-    public void MoveAndStart() => Node.LocalMoveXTo(Here, 1).OnDone(() =>
+    // in a narrow window it stands nearer
+    public void MoveAndStart() => Node.LocalMoveXTo(Math.Min(Here, Node.Parent!.ToLocal(new(Camera.Main!.View.Right - HalfWidth, 0)).X), 1).OnDone(() =>
     {
         isHere = true;
-        WashController.Instance?.Say("n-412");
+        Narrator.Ask(this, "n-412");
         fingerTouch.On = true;
         After(6, Begin);
     });
@@ -28,6 +29,7 @@ public sealed class Flow : Component, IClick
     {
         if (_isActive || !isHere) return;
         _isActive = true;
+        Narrator.Done();
         ActiveFlow();
     }
 

@@ -131,7 +131,7 @@ sealed class WashCarScene : ServiceScene
         var hose = Place("foam hose", 6.3f, 9);
         Picture("gun", Art("hose").With("foam"), -0.9f, -0.5f, tools, parent: hose);
         hose.Add(new Collider { Radius = 1.1f });
-        return hose.Add(new Pistol { head = Place("nozzle", -1.6f, -1.1f, hose), headHalf = new(0.5f, 0.5f) });
+        return hose.Add(new Pistol { head = Place("nozzle", -1.6f, -1.1f, hose), headHalf = new(0.8f, 0.8f) });
     }
 
     /// <summary>A short roll out of the middle of the long one in the picture: so the child really has to scrub.</summary>

@@ -1,3 +1,5 @@
+using Airport.VehicleService;
+
 /// <summary>Leads through the car wash: foam, scrub, rinse, dry. It counts the bubbles on the truck.</summary>
 public sealed class WashController : Component
 {
@@ -16,11 +18,10 @@ public sealed class WashController : Component
     public required Flow _flow;
     /// <summary>Celebrates the clean truck.</summary>
     public required Node _explotion;
-    /// <summary>At so many the truck counts as full of foam, or of water, and the others come by themselves. How long a wash takes is up to <see cref="bubbles"/>.</summary>
+    /// <summary>At so many the truck counts as full of foam, or of water, and the others come by themselves. How long a wash takes is up to <see cref="BubbleWash.Passes"/>.</summary>
     public int MaxBubblesActive = 26;
 
     int _stage, tempActive, tempActiveWater;
-    Routine? says;
 
     public readonly Signal OnAllBubbleActive = new(), OnAllWaterActive = new();
     /// <summary>0: foam, 1: scrub, 2: rinse, 3: dry.</summary>
@@ -45,21 +46,9 @@ public sealed class WashController : Component
 
     protected override void OnStart() => AudioControllerHelper.PlayRandomMainTheme(0.4f);
 
-    /// <summary>A line waits until the one before it has ended; of two that wait the later one is said.</summary>
-    public void Say(string line)
-    {
-        says?.Stop();
-        says = Run(SayNext(line));
-    }
-
-    static IEnumerator SayNext(string line)
-    {
-        while (AudioControllerHelper.IsVoiceSpeaking()) yield return null;
-        AudioController.PlayVoice(line);
-    }
-
     void GoOn(int stage)
     {
+        Narrator.Done();
         _stage = stage;
         OnChangeStage.Raise(stage);
     }

@@ -1,11 +1,15 @@
+using Airport.VehicleService;
+
 /// <summary>
-/// A tool that follows the finger over the truck. It need not be hit: while it works, a finger anywhere takes it. A fast
-/// stroke misses nothing on its way.
+/// A tool that glides after the finger over the truck. It need not be hit: while it works, a finger anywhere calls it. It
+/// misses nothing on its way.
 /// </summary>
 public abstract class WashTool : Component, IPress, IDrag
 {
     /// <summary>Smaller than any bubble with a tool on it.</summary>
     const float Step = 0.6f;
+    /// <summary>Units a second.</summary>
+    const float Fastest = 14;
     const float Anywhere = 30;
     /// <summary>So many seconds after the last stroke the hand comes back, for a child that has missed a corner.</summary>
     const float Patience = 6;
@@ -18,6 +22,8 @@ public abstract class WashTool : Component, IPress, IDrag
     public readonly Signal onShowFinger = new(), onHideFinger = new();
     protected bool firstTup;
     bool isOut;
+    /// <summary>Where it goes, and where the finger is by now.</summary>
+    Vector2 goal, next;
 
     /// <summary>It works, and a finger can take it.</summary>
     public bool IsOut
@@ -26,6 +32,7 @@ public abstract class WashTool : Component, IPress, IDrag
         set
         {
             isOut = value;
+            goal = next = Node.Place;
             if (Get<Collider>() is { } grip) (grip.Enabled, grip.Reach) = (value, Anywhere);
             if (value) World.Current.Input.HandOver(Node);
         }
@@ -53,19 +60,30 @@ public abstract class WashTool : Component, IPress, IDrag
             firstTup = false;
             onHideFinger.Raise();
         }
-        Vector2 from = Node.Place, to = Within(finger);
-        int steps = 1 + (int)(Vector2.Distance(from, to) / Step);
+        next = Within(finger);
+    }
+
+    protected override void OnUpdate()
+    {
+        // first it arrives: a hand that shakes wildly wipes the edges, too
+        if (Node.Place == goal) goal = next;
+        Vector2 from = Node.Place, way = goal - from;
+        if (!isOut || way == default) return;
+        float step = Fastest * Time.Delta;
+        if (way.Length() > step) way *= step / way.Length();
+        else goal = from + way;
+        int steps = 1 + (int)(way.Length() / Step);
         for (int i = 1; i <= steps && isOut; i++)
         {
-            Node.Place = Vector2.Lerp(from, to, i / (float)steps);
+            Node.Place = from + way * i / steps;
             foreach (var bubble in WashController.Instance?.bubbles ?? [])
-                if (isOut && bubble.IsTouched(head.Place, headHalf)) Touch(bubble);
+                if (isOut) Pass(bubble, bubble.IsTouched(head.Place, headHalf));
         }
     }
 
     /// <summary>Where it may go.</summary>
-    protected virtual Vector2 Within(Vector2 finger) => finger;
-    protected abstract void Touch(BubbleWash bubble);
+    protected abstract Vector2 Within(Vector2 finger);
+    protected abstract void Pass(BubbleWash bubble, bool isTouched);
 }
 
 /// <summary>The foam hose.</summary>
@@ -77,13 +95,18 @@ public sealed class Pistol : WashTool
         After(0.5f, () => AudioController.PlaySound("hose water", volume_override: 0.4f, loop: true));
         After(1, () =>
         {
-            WashController.Instance?.Say("n-40");
+            Narrator.Ask(WashController.Instance!, "n-40");
             Node.MoveYTo(0, 0.5f).OnDone(() => IsOut = true);
         });
         After(2, OnShowFinger);
     }
 
-    protected override void Touch(BubbleWash bubble) => bubble.ActiveBubble(longestWait: 0.1f);
+    protected override Vector2 Within(Vector2 finger) => Vector2.Clamp(finger, new(-5, -3), new(7, 3.5f));
+
+    protected override void Pass(BubbleWash bubble, bool isTouched)
+    {
+        if (!bubble.isBubbleActive && bubble.Rub(isTouched, bubble._spriteBubble, grows: true)) bubble.ActiveBubble(longestWait: 0.1f);
+    }
 }
 
 /// <summary>A brush that rolls in from the left and stays beside and over the truck.</summary>
@@ -136,13 +159,13 @@ public sealed class WashCloth : RollingBrush
         {
             AudioController.PlaySound("03_X-ray_loop", volume_override: 0.7f, loop: true);
             AudioController.PlaySound("BubblesWash", loop: true);
-            WashController.Instance?.Say("n-41");
+            Narrator.Ask(WashController.Instance!, "n-41");
         });
     }
 
-    protected override void Touch(BubbleWash bubble)
+    protected override void Pass(BubbleWash bubble, bool isTouched)
     {
-        if (!bubble.isBubbleActive) return;
+        if (!bubble.isBubbleActive || !bubble.Rub(isTouched, bubble._spriteBubble, grows: false)) return;
         bubble.DeActiveBubble();
         bubble.ActiveWater();
     }
@@ -157,9 +180,12 @@ public sealed class BrushFinal : RollingBrush
         RollIn(2, () =>
         {
             AudioController.PlaySound("carWash_2_middle", volume_override: 0.4f, loop: true);
-            WashController.Instance?.Say("n-411");
+            Narrator.Ask(WashController.Instance!, "n-411");
         });
     }
 
-    protected override void Touch(BubbleWash bubble) => bubble.DeActiveWater();
+    protected override void Pass(BubbleWash bubble, bool isTouched)
+    {
+        if (bubble.isWaterActive && bubble.Rub(isTouched, bubble._spriteWater, grows: false)) bubble.DeActiveWater();
+    }
 }
