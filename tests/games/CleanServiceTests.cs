@@ -87,6 +87,16 @@ public class CleanServiceTests
         Assert.True(finger.Until(() => BinFor(game, piece).Node.Size > 1.05f, 12), "the right bin never calls");
     }
 
+    [Fact]
+    public void The_sponge_comes_to_a_finger_that_waits_for_it()
+    {
+        var game = Open(1, out _, out var finger);
+        Sort(game, finger, drags: false, triesWrong: false);
+        var spot = game.ListTrash[0];
+        finger.Press(finger.PointOf(spot.Node));
+        Assert.True(finger.Until(() => !game.ListTrash.Contains(spot), 10));
+    }
+
     /// <summary>Whatever it has tapped and dragged before, and wherever it let go.</summary>
     [Fact]
     public void A_child_that_gives_up_is_helped_again()

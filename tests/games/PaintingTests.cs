@@ -149,6 +149,22 @@ public class PaintingTests
     }
 
     [Fact]
+    public void The_gun_comes_to_a_finger_that_waits_for_it()
+    {
+        var game = Open(1, out var finger, 0.1);
+        Assert.True(finger.Until(() =>
+        {
+            if (game.platformManager.controlPanel.state == ControlPanel.ControlState.on) return true;
+            Next(game, finger)?.Invoke();
+            return false;
+        }, 40));
+        finger.Press(finger.PointOf(game.platformManager.controlPanel.up.Node));     // held until the end
+        Assert.True(finger.Until(() => game.sprayController.activateSpray, 10));
+        finger.Wait(1);
+        Assert.InRange(Vector2.Distance(game.sprayController.Node.Place, Camera.Main!.ToWorld(World.Current.Input.Position)), 0, 1.6f);
+    }
+
+    [Fact]
     public void A_tray_comes_to_rest_at_whole_pages()
     {
         Open(1, out var finger, 0.9);

@@ -106,6 +106,8 @@ public class WorkshopTests
         gears.SetLevel(false, 0);
         Assert.True(finger.Until(() => gears.Node.On, 5));
         finger.Wait(0.2);
+        for (int tap = 0; tap < 3; tap++) finger.Tap("red_1");
+        Assert.True(GamePlay.Tutorial(World.Current, finger, 1) != null, "nobody shows that gears are dragged");
         void Drop(string gear, string pin)
         {
             finger.Drag(gear, pin);

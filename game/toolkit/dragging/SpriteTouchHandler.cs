@@ -39,7 +39,7 @@ public class SpriteTouchHandler : Component, IPress, IRelease, IDrag
     protected Vector2 startScale;
     protected float positionZ;
     /// <summary>From the finger to the thing while it follows.</summary>
-    Vector2 grip;
+    protected Vector2 grip;
     SortingGroup? group;
     LayerSorter? sorter;
     Tween? lift;

@@ -145,6 +145,7 @@ public sealed class CleanManager : Component
         _bucket.MoveToTarget(Eases.InQuint, Eases.OutQuint, () =>
         {
             SpotsSetInteractable(true);
+            if (Wash.Instance is { } sponge) World.Current.Input.HandOver(sponge.Node);
             Narrator.Ask(this, "hp-472", line => loffa.StartSaying(line));
         });
     }

@@ -13,6 +13,8 @@ public sealed class Wash : Component, IPress, IDrag, IRelease
     /// <summary>Suds that fly while it scrubs.</summary>
     public required Particles dustParticle;
 
+    const float HandWidth = 1.5f;
+
     State state = State.Wait;
     Vector2 grip;
     Routine? way;
@@ -22,7 +24,21 @@ public sealed class Wash : Component, IPress, IDrag, IRelease
 
     protected override void OnWake() => instance.Value = this;
 
-    public void OnPress(Touch touch) => grip = Node.Place - touch.World;
+    public void OnPress(Touch touch)
+    {
+        grip = Node.Place - touch.World;
+        if (IsFar) OnDrag(touch);
+    }
+
+    /// <summary>A finger has waited somewhere else: the sponge glides to it.</summary>
+    bool IsFar => grip.Length() > HandWidth;
+
+    protected override void OnUpdate()
+    {
+        if (state != State.Dragged || !IsFar || World.Current.Input.Touch is not { } touch) return;
+        grip *= 1 - Math.Min(1, 6 * Time.Delta);
+        OnDrag(touch);
+    }
 
     public void OnDrag(Touch touch)
     {

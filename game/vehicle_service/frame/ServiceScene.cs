@@ -55,7 +55,7 @@ public abstract class ServiceScene : MiniGameScene
     protected (PanelController, ChooseDetail[]) PieceTray(string name, IReadOnlyList<string> models, Func<string, string, string> id)
     {
         var tray = Screen(name, 5).AddFrame("pieces", 1250, 150, 0, 130, anchor: new(0.5f, 1));
-        var panel = tray.Add(new PanelController { panelRectTransform = tray, Vertical = true, yVisiblePosition = -85, yInvisiblePosition = 130 });
+        var panel = tray.Add(new PanelController { panelRectTransform = tray, Vertical = true, yVisiblePosition = -150, yInvisiblePosition = 130 });
         tray.AddPicture("tray", "game/vehicle_service/art/piece_tray", y: 85);
         var view = tray.AddFrame("view", 1210, 150, y: 12);
         view.Add(new Image { Alpha = 0 });
@@ -103,6 +103,15 @@ public abstract class ServiceScene : MiniGameScene
         return car.Add(new CarSkeleton { look = look, body = body });
     }
 
+    /// <summary>Carries a customer's car through the door, which stands at the place of <paramref name="door"/>.</summary>
+    protected Node Drive(Node door, Node parking, int outside = 10)
+    {
+        var drive = Place("drive", -13, parent: parking.Parent);
+        drive.Add(new SortingGroup { Order = 10 });
+        drive.Add(new PassesDoor { door = door, parking = parking, outside = outside });
+        return drive;
+    }
+
     /// <summary>A wheel on a node of its own, in its middle, so that it can turn.</summary>
     protected Node Wheel(Picture vehicle, string group, int order, Node parent)
     {
@@ -121,7 +130,7 @@ public abstract class ServiceScene : MiniGameScene
 
     static void Seat(string costume, Picture car, Node body)
     {
-        const float size = 0.5f, head = 1.8f;       // half as big as on foot, and so high above the seat
+        const float size = 0.6f, head = 1.8f;       // nearly as big as on foot, and so high above the seat
         var (x, y) = Joint(car, "driver");
         var driver = new Node("driver", body) { Size = size };
         driver.Add(new SortingGroup { Order = 1 });

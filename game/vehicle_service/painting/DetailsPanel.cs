@@ -52,7 +52,6 @@ public sealed class DetailsPanel : Component
     void Take(ChooseDetail icon)
     {
         if (car is not { Missing.Count: > 0 }) return;
-        TutorialManager.Instance?.TurnOff();
         held = icon;
         m_ScrollRect.isCanScroll = false;
         icon.Node.Size = 0;
@@ -78,7 +77,6 @@ public sealed class DetailsPanel : Component
             AudioController.PlaySound("detali no");
             icon.Node.SizeTo(1, 0.2f);
         }
-        TutorialManager.Instance?.SetState(gameStage.painting);
     }
 
     /// <summary>A piece that fits, and where.</summary>

@@ -1,5 +1,6 @@
 using Game.FingerTutorials;
 using SkiaSharp;
+using ZUB.Audio;
 
 namespace Airport.VehicleService.Painting;
 
@@ -17,11 +18,14 @@ public sealed class InitBrokenCar : Component
     public required Node[] DetailsGO, BrokenDetailsGO, DetailsExampleGO;
     /// <summary>What is seen where pieces are missing, and paper over windows and wheels while new ones are sprayed.</summary>
     public required Node inside, masking;
+    /// <summary>A machine that works at the dented piece until that is off.</summary>
     public required Node m_Grinder, m_GrinderLeaves;
+    public required Particles sparks;
     public required Node m_Bin, binInSight, binOutOfSight;
 
     /// <summary>Dented pieces that are still on, and places that are still empty.</summary>
     readonly List<int> dented = [], missing = [];
+    PlayingSound hum = PlayingSound.Empty;
 
     /// <summary>The pieces that were dented, in their order.</summary>
     public IReadOnlyList<int> NewPieces { get; private set; } = [];
@@ -48,7 +52,6 @@ public sealed class InitBrokenCar : Component
             var broken = BrokenDetailsGO[piece].GetBelow<Sprite>(alsoInactive: true)!;
             broken.Picture = broken.Picture!.Tinted(colour);
         }
-        m_Grinder.On = true;
     }
 
     /// <param name="slot">null: the place is empty.</param>
@@ -64,6 +67,11 @@ public sealed class InitBrokenCar : Component
     {
         inside.On = true;
         m_Bin.MoveTo(binInSight.Place, 1);
+        var place = m_Grinder.Place;
+        m_Grinder.Place = m_GrinderLeaves.Place;
+        m_Grinder.On = true;
+        m_Grinder.MoveTo(place, 1);
+        hum = AudioController.PlaySound("grinder", volume_override: 0.6f, loop: true);
         CallForNext();
     }
 
@@ -73,6 +81,8 @@ public sealed class InitBrokenCar : Component
         ShowPiece(piece, null);
         BrokenDetailsGO[piece].On = true;
         DetailsGO[piece].On = true;
+        sparks.Node.Place = DetailsGO[piece].Place;
+        sparks.Play();
         DetailsGO[piece].GetBelow<Sprite>()!.FadeTo(0.3f, 0.7f).Loop(-1, LoopKind.BackAndForth);
     }
 
@@ -87,9 +97,10 @@ public sealed class InitBrokenCar : Component
         if (dented.Count > 0)
         {
             CallForNext();
-            TutorialManager.Instance?.SetState(gameStage.painting);
             return;
         }
+        sparks.Stop();
+        hum.Stop();
         m_Grinder.MoveTo(m_GrinderLeaves.Place, 2).OnDone(() => m_Grinder.On = false);
         m_Bin.MoveTo(binOutOfSight.Place, 1).After(0.5f);
         foreach (int place in missing) DetailsExampleGO[place].On = true;

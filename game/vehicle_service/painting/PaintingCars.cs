@@ -9,11 +9,15 @@ sealed partial class PaintingScene
 
     CarPainting BuildCars()
     {
-        var node = Place("car", -13, floor + onLift);
+        const float road = -1.05f, away = -10.3f;
+        var parking = Place("parking", 0, floor + onLift);
+        var drive = Drive(Place("doorway", -6, road), parking, outside: -3);
+        var node = Place("car", parent: drive);
         var grinder = Place("grinder", -4.9f, -1);
         grinder.Size = 0.75f;
         Picture("picture", Art("grinder"), 0, -1.6f, order: 8, parent: grinder);
         grinder.On = false;
+        var sparks = Place("grinder sparks").Add(new Particles { Order = 13, Pictures = [Common("spark")], Rate = 9, Size = (0.2f, 0.45f), Speed = (1.5f, 3.5f), Spread = 160, Gravity = new(0, -6) });
         var bin = Place("bin", 5, -8);
         Picture("picture", Common("bin"), 0, -1.6f, order: 9, parent: bin).Add(new Collider());
         Node inSight = Place("bin in sight", 5, -1.5f), outOfSight = Place("bin out of sight", 5, -8), leaves = Place("grinder leaves", -13, -1);
@@ -30,7 +34,7 @@ sealed partial class PaintingScene
             Node[] Each(Func<string, Node> make) => [.. ObjectToPaint.Pieces.Select(make)];
             var dents = car.Node.Add(new InitBrokenCar
             {
-                currentSkeletonCar = car, m_Grinder = grinder, m_GrinderLeaves = leaves, m_Bin = bin, binInSight = inSight, binOutOfSight = outOfSight,
+                currentSkeletonCar = car, m_Grinder = grinder, sparks = sparks, m_GrinderLeaves = leaves, m_Bin = bin, binInSight = inSight, binOutOfSight = outOfSight,
                 inside = Off(Picture("inside", NewPieces(model).Only("inside"), order: 1, parent: car.body)),
                 masking = Off(Picture("masking", car.look.Only("masking").With("masking"), order: 11, parent: car.body)),
                 DetailsGO = Each(piece => AtPiece("glow " + piece, NewPieces(model).Only("glow-" + piece), car, piece, order: 7)),
@@ -48,8 +52,8 @@ sealed partial class PaintingScene
 
         return node.Add(new CarPainting
         {
-            carTransform = node, speed = 5, cloud = BuildCloud(),
-            start = Place("start", -13, floor + onLift), parking = Place("parking", 0, floor + onLift), finish = Place("finish", 13, floor + onLift),
+            carTransform = drive, speed = 3.8f, cloud = BuildCloud(),
+            start = Place("start", away, road), parking = parking, finish = Place("finish", away, road),
             differentCarType = [.. whole.Select(w => Whole(w.Model, w.Enough)), .. dented.Select((model, i) => Dented(model, i + 1))],
             carAnimation = null!,
         });

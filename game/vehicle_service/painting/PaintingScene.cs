@@ -36,7 +36,7 @@ sealed partial class PaintingScene : ServiceScene
     Node BuildHall()
     {
         var hall = Art("spray_hall");
-        Picture("outside", hall.Only("outside"), order: -3);
+        Picture("outside", hall.Only("outside"), order: -4);
         Picture("hall", hall.Without("outside"), order: -1);
         return Picture("door", -6, -1.3f, order: -2);
     }
@@ -45,7 +45,7 @@ sealed partial class PaintingScene : ServiceScene
     Driver OnFoot()
     {
         var driver = Place("driver on foot", 0.4f, -4.1f);
-        driver.Size = 0.9f;
+        driver.Size = 0.75f;
         driver.On = false;
         return driver.Add(new Driver { skeletonAnimationDriver = driver.Add(new FigureRenderer(Driver.Skins[0]) { Order = 34 }) });
     }

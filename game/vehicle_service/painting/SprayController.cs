@@ -6,7 +6,7 @@ namespace Airport.VehicleService.Painting;
 /// <summary>The spray gun. While a finger holds it, paint lands a little in front of its nozzle.</summary>
 public sealed class SprayController : SpriteTouchHandler
 {
-    const float FlyTime = 2;
+    const float FlyTime = 2, HandWidth = 1.5f;
 
     public required Sprite streamColor, cup;
     public required Node invisiblePoint, visiblePoint, pointToPaint;
@@ -25,7 +25,11 @@ public sealed class SprayController : SpriteTouchHandler
         takenSound = null;
     }
 
-    public void ShowSpray() => FlyTo(visiblePoint).OnDone(() => activateSpray = true);
+    public void ShowSpray() => FlyTo(visiblePoint).OnDone(() =>
+    {
+        activateSpray = true;
+        World.Current.Input.HandOver(Node);
+    });
 
     public void HideSpray()
     {
@@ -49,7 +53,6 @@ public sealed class SprayController : SpriteTouchHandler
     {
         if (!activateSpray) return;
         base.TouchStart(gesture);
-        TutorialManager.Instance?.TurnOff();
         _sprayingSound.Stop();
         _sprayingSound = AudioController.Play("Spraying").Loop(true).Start();
         last = pointToPaint.Place;
@@ -60,7 +63,6 @@ public sealed class SprayController : SpriteTouchHandler
         if (!follow) return;
         base.TouchUp(gesture);
         stopPainting();
-        TutorialManager.Instance?.SetState(gameStage.painting);
     }
 
     void stopPainting()
@@ -72,6 +74,8 @@ public sealed class SprayController : SpriteTouchHandler
     // after the finger has moved it, so that the paint is there in the same frame
     protected override void OnLateUpdate()
     {
+        // to a finger that has waited elsewhere it glides
+        if (grip.Length() > HandWidth) grip *= 1 - Math.Min(1, 6 * Time.Delta);
         streamColor.Node.Size = follow ? Chance.Range(0.66f, 0.8f) : 0;
         if (!follow) return;
         var now = pointToPaint.Place;

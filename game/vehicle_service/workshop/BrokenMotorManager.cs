@@ -10,7 +10,7 @@ namespace Airport.VehicleService.Workshop;
 /// </summary>
 public sealed class BrokenMotorManager : Component
 {
-    const float BinReach = 2, PlaceReach = 1, CloseTime = 2;
+    const float BinReach = 2, PlaceReach = 1, CloseTime = 1.2f;
 
     /// <summary>The tray shows so many parts, from here on and so far apart.</summary>
     const int shown = 4, firstX = 80, stepX = 220;
@@ -35,6 +35,7 @@ public sealed class BrokenMotorManager : Component
     Tween? pulse;
 
     DetailController? broken;
+    Picture? happy;
 
     protected override void OnWake()
     {
@@ -64,6 +65,9 @@ public sealed class BrokenMotorManager : Component
         AdsManager.HideSmallBanner();
         AudioControllerHelper.StopAllVoicesIfAnySpeaking();
         hood.Open();
+        // worried until it is mended
+        happy = brokenMotorCarColor.Picture!;
+        brokenMotorCarColor.Picture = happy.With("face:sad");
         Reset(null);
     }
 
@@ -163,7 +167,7 @@ public sealed class BrokenMotorManager : Component
     public void PressButtonNewDetailPanel(ChooseDetail button)
     {
         if (broken is not { Hide: true }) return;       // the new part is fitted already
-        TutorialManager.Instance?.TurnOff();
+        TutorialManager.Instance?.SwellLater();
         if (button != brokenDetailButton)
         {
             button.Node.PunchAngle(8, 0.4f, swings: 4);
@@ -222,6 +226,7 @@ public sealed class BrokenMotorManager : Component
     void gameOverWaterOil()
     {
         congratulation();
+        brokenMotorCarColor.Picture = happy;
         hood.Close();
         After(CloseTime, GameOverEvent.Raise);
     }

@@ -39,7 +39,7 @@ public sealed class Car : CarBase
     public override void GetCar()
     {
         foreach (var somebody in Node.GetAll<Driver>()) somebody.AssignRandomDriver();
-        GetCar("Riding", "Stopping", false);
+        GetCar("Riding", "Stopping", true);
     }
 
     // it brakes first, and then shivers with its engine

@@ -23,7 +23,6 @@ public sealed class CogwheelController : SpriteTouchHandler
     {
         base.TouchStart(gesture);
         Node.SizeTo(1, 0.15f);
-        TutorialManager.Instance?.SetState(gameState.cogwheel);
     }
 
     public override void TouchUp(Touch gesture)

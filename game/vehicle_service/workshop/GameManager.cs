@@ -2,11 +2,11 @@ namespace Airport.VehicleService.Workshop;
 
 /// <summary>
 /// Leads through a visit: the car drives in, its engine is opened, perhaps a puzzle comes first, and the car drives off.
-/// Each of these has a view of its own; one of them is switched on, and black lies between them.
+/// Each of these has a view of its own; one of them is switched on, and a pale sheet lies between them.
 /// </summary>
 public sealed class GameManager : Component
 {
-    const float FadeTime = 1;
+    const float FadeTime = 0.4f;
 
     /// <summary>What is still broken when the puzzle of the motor or the battery is solved.</summary>
     static readonly IReadOnlyList<string> smallParts = ["filter1", "filter2", "water1", "water2"];

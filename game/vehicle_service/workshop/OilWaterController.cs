@@ -25,7 +25,7 @@ public sealed class OilWaterController : SpriteTouchHandler
     public override void TouchStart(Touch gesture)
     {
         if (AtPosition) return;
-        TutorialManager.Instance?.TurnOff();
+        TutorialManager.Instance?.SwellLater();
         base.TouchStart(gesture);
         ResizeTo(1, _scaleTime);
     }

@@ -3,7 +3,7 @@ namespace Airport.VehicleService.Workshop;
 /// <summary>A bottle beside its cap. It tips over its neck, and a stream runs out of it.</summary>
 public sealed class PouringBottle : Component
 {
-    const float TipTime = 0.4f, RunTime = 1.7f, SinkTime = 0.6f;
+    const float TipTime = 0.3f, RunTime = 1.2f, SinkTime = 0.6f;
 
     public required Node neck, stream;
     /// <summary>Degrees to which it tips.</summary>

@@ -33,11 +33,19 @@ public sealed class TutorialManager : TutorialManagerBase<TutorialManager, gameS
         for (var flag = firstGame.firstRefill; flag <= firstGame.firstBrokenMotorGame; flag++) GameSettings.FirstGameOver(flag);
     }
 
+    /// <summary>In the same stage the hand goes on: it knows by itself whether the child gets on.</summary>
     public override void SetState(gameState gameState)
     {
-        TurnOff();
+        if (state != gameState) TurnOff();
         state = gameState;
         hand.Enabled = true;
+        SwellLater();
+    }
+
+    /// <summary>The child is at it: nothing swells under its finger.</summary>
+    public void SwellLater()
+    {
+        StopSwelling();
         After(timeWait, Swell);
     }
 
@@ -62,6 +70,11 @@ public sealed class TutorialManager : TutorialManagerBase<TutorialManager, gameS
     public override void TurnOff()
     {
         hand.Enabled = false;
+        StopSwelling();
+    }
+
+    void StopSwelling()
+    {
         Cancel(Swell);
         brokenMotorManager.HideHelpNewDetails();
         waterOilManager.HideHelp();

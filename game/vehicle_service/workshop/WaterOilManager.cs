@@ -5,7 +5,7 @@ namespace Airport.VehicleService.Workshop;
 /// <summary>The thirsty engine: a tray brings a bottle of water and one of oil, and each belongs to the cap of its colour.</summary>
 public sealed class WaterOilManager : Component
 {
-    const float Reach = 1.5f, SlideTime = 1, FlyTime = 1;
+    const float Reach = 1.5f, SlideTime = 1, FlyTime = 0.6f;
 
     public required Node waterOilPanel, visiblePositionWaterOilPanel, invisiblePositionWaterOilPanel;
     public required OilWaterController[] bottles;
@@ -45,7 +45,7 @@ public sealed class WaterOilManager : Component
 
     IEnumerator Pour(OilWaterController bottle)
     {
-        AudioController.Play("waterBottlePourOut").Intervals([FlyTime + 0.4f]).Start();
+        AudioController.Play("waterBottlePourOut").Intervals([FlyTime + 0.3f]).Start();
         bottle.cap.On = false;
         if (bottles.All(b => b.AtPosition)) waterOilPanel.MoveTo(invisiblePositionWaterOilPanel.Place, SlideTime).After(FlyTime);
         bottle.Node.SizeTo(1, FlyTime);

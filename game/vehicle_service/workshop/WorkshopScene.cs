@@ -26,7 +26,7 @@ sealed partial class WorkshopScene : ServiceScene
         Add("Game", new GameManager
         {
             carRepairsManager = hall, brokenMotorManager = engine, cogwheelManager = gears, pipingManager = wires,
-            blackScreen = Add("black screen", new Veil { Colour = SKColors.Black, Layer = "Interface" }),
+            blackScreen = Add("black screen", new Veil { Colour = new(0xFFFFF6E5), Layer = "Interface" }),
         });
         WinDisplay();
     }
@@ -66,13 +66,16 @@ sealed partial class WorkshopScene : ServiceScene
 
     Car BuildCar(Node view)
     {
-        var node = Place("car", -13, floor, view);
+        const float road = -1.45f, away = -12.5f;
+        var parking = Place("parking", 0, floor, view);
+        var drive = Drive(Place("doorway", -7.6f, road, view), parking);
+        var node = Place("car", parent: drive);
         var shapes = new[] { "mini", "sedan" }.Select(model => Car(model, Look.All[0].Paint, driver: Driver.Skins[0], parent: node)).ToArray();
         shapes[1].Node.On = false;
         return node.Add(new Car
         {
-            carTransform = node, shapes = shapes, carAnimation = shapes[0], smoke = Smoke("smoke", 2.1f, 2.1f, node),
-            start = Place("start", -13, floor, view), parking = Place("parking", 0, floor, view), finish = Place("finish", 13, floor, view),
+            carTransform = drive, speed = 4.2f, shapes = shapes, carAnimation = shapes[0], smoke = Smoke("smoke", 2.1f, 2.1f, node),
+            start = Place("start", away, road, view), parking = parking, finish = Place("finish", away, road, view),
         });
     }
 
