@@ -59,9 +59,14 @@ sealed class Session(Options options)
 
         if (window != null) ShowName(window);
         using var speaker = window == null ? null : new Speaker();
-        if (window != null) window.SoundCardsChanged += speaker!.TryOpen;
+        if (window != null)
+            world.Ticked += _ =>
+            {
+                speaker!.Tend();
+                if (folder is { WasCalled: true }) window.ComeToFront();
+            };
         if (window != null) world.Scenes.ActiveChanged += (_, _) => LargeMemory.GiveBack();
-        try { Play(world, window, script, folder); }
+        try { Play(world, window, script); }
         catch (PlayerLeaves) { }
         window?.Hide();
         world.Close();
@@ -76,7 +81,7 @@ sealed class Session(Options options)
         if (LocalizationManager.localization_text != null) Show();
     }
 
-    void Play(World world, Window? window, Script? script, DataFolder? folder)
+    void Play(World world, Window? window, Script? script)
     {
         Film? film = null;
         var figures = options.Figures ? new Figures(world) : null;
@@ -88,7 +93,6 @@ sealed class Session(Options options)
             {
                 if (window.Show(world)) figures?.Drawn();
                 window.Wait(world);
-                if (folder is { WasCalled: true }) window.ComeToFront();
             }
             figures?.Waited();
             if (world.QuitAsked || window is { IsClosed: true }) throw new PlayerLeaves();

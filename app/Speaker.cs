@@ -6,37 +6,75 @@ using static SDL.SDL3;
 namespace Airport.App;
 
 /// <summary>
-/// Brings the game's sound to the sound card. Without one the game runs just the same, and as soon as one is plugged
-/// in it is heard. When the card changes, the system moves the sound to the new one by itself.
+/// Brings the game's sound to the sound card. Without one the game runs just the same, and as soon as one is there it is
+/// heard. When the card changes, the system moves the sound to the new one by itself.
 /// </summary>
 sealed unsafe class Speaker : IDisposable
 {
+    const int LooksEvery = 2000;    // milliseconds
+
     static readonly Mixer mixer = new();
     static readonly float[] buffer = new float[4096];
 
     SDL_AudioStream* stream;
-    readonly bool hasSystem = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    bool hasSystem;
+    long looked;
 
     public Speaker()
     {
-        TryOpen();
+        // a busy machine is late now and then; this is 43 ms
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048"u8);
+        Tend();
         if (stream == null) Log.Info("There is no sound card: the game is silent.");
     }
 
-    /// <summary>Opens the sound card if there is one now and none was open.</summary>
-    public void TryOpen()
+    /// <summary>Looks for a sound card that has come, or for a sound server that was started anew. Can be called in every frame.</summary>
+    public void Tend()
     {
-        if (!hasSystem || stream != null || IsBareAlsa) return;
+        if (looked != 0 && Environment.TickCount64 - looked < LooksEvery) return;
+        looked = Environment.TickCount64;
+        if (!hasSystem || IsLost) Start();
+        if (stream == null && HasCard) Open();
+    }
+
+    static bool HasCard
+    {
+        get
+        {
+            using var cards = SDL_GetAudioPlaybackDevices();
+            return cards is { Count: > 0 };
+        }
+    }
+
+    // when Linux's sound server ends, all cards are gone, and nobody tells when it is back
+    bool IsLost => stream != null && OperatingSystem.IsLinux() && !HasCard;
+
+    void Start()
+    {
+        if (hasSystem)
+        {
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());    // never past the server to the card
+            Dispose();
+            AudioListener.Current.Output = null;
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        }
+        hasSystem = CanHaveCard && SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    // Where nothing can sound, Linux's lowest layer names a device all the same, and a sound server without one can end the program.
+    static bool CanHaveCard => !OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("PULSE_SERVER") != null
+        || Has("/proc/asound", "card*") || Has("/sys/class/bluetooth", "*");
+
+    static bool Has(string folder, string pattern) => Directory.Exists(folder) && Directory.EnumerateFileSystemEntries(folder, pattern).Any();
+
+    void Open()
+    {
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, 0);
         if (stream == null) return;
         SDL_ResumeAudioStreamDevice(stream);
         AudioListener.Current.Output = mixer;
     }
-
-    // Linux's lowest layer names a device even where there is none, and fills the console when it is opened.
-    static bool IsBareAlsa => SDL_GetCurrentAudioDriver() == "alsa"
-        && !(Directory.Exists("/proc/asound") && Directory.EnumerateDirectories("/proc/asound", "card*").Any());
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(nint _, SDL_AudioStream* stream, int wanted, int all)

@@ -12,9 +12,6 @@ sealed unsafe partial class Window
     /// <summary>The saved value that says whether the window filled the screen.</summary>
     public const string FullScreen = "FullScreen";
 
-    /// <summary>A sound card was plugged in or out.</summary>
-    public event Action? SoundCardsChanged;
-
     void Hear(in SDL_Event e, World world)
     {
         var input = world.Input;
@@ -86,11 +83,6 @@ sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 isStale = true;
-                break;
-
-            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
-            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED:
-                SoundCardsChanged?.Invoke();
                 break;
         }
     }
