@@ -9,6 +9,6 @@ static unsafe class Complaint
     {
         // nobody gives options with a double-click; Windows has no console at all then
         if (Environment.GetCommandLineArgs().Length == 1 || Console.OpenStandardError() == Stream.Null)
-            SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, AirportGame.Title, text, null);
+            SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, AirportGame.Title, text.Replace(". ", ".\n"), null);
     }
 }
