@@ -86,7 +86,7 @@ public class DutyFreeTests
     }
 
     [Theory]
-    [InlineData(Scenes.DutyFreePayCardMiniGameTwoPlus, null, "csh-5"), InlineData(Scenes.DutyFreePayMoneyMiniGameTwoPlus, null, "csh-4")]
+    [InlineData(Scenes.DutyFreePayCardMiniGameTwoPlus, null, "csh-5"), InlineData(Scenes.DutyFreePayMoneyMiniGameTwoPlus, null, "csh-11")]
     [InlineData(Scenes.DutyFreePayCardMiniGameFivePlus, ContentSet.Cabin, "csh-10")]
     public void The_till_says_how_to_pay_and_says_it_again(Scenes till, ContentSet? set, string request)
     {

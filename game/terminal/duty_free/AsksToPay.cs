@@ -3,7 +3,7 @@ namespace Korvo.DutyFree;
 /// <summary>The seller says how to pay, and says it again to a child that waits. It belongs on the payment, and ends with it.</summary>
 sealed class AsksToPay : Component
 {
-    public const string ByCard = "csh-5", InCash = "csh-4", ByCode = "csh-10";
+    public const string Card = "csh-5", Code = "csh-10", Outlines = "csh-11", Change = "csh-4";
 
     public required string line;
 

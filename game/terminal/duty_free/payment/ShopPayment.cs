@@ -28,7 +28,7 @@ namespace Korvo.DutyFree.CardPayment
     public sealed class GameController : ShopPayment
     {
         public required TerminalController terminal;
-        protected override void OnStart() => Begin(Scenes.DutyFreePayCardMiniGameTwoPlus, 10, 35, terminal.Node, terminal.onSuccesivePayment, AsksToPay.ByCard);
+        protected override void OnStart() => Begin(Scenes.DutyFreePayCardMiniGameTwoPlus, 10, 35, terminal.Node, terminal.onSuccesivePayment, AsksToPay.Card);
     }
 }
 
@@ -37,6 +37,6 @@ namespace Korvo.DutyFree.CashPayment
     public sealed class GameController : ShopPayment
     {
         public required MoneyController cash;
-        protected override void OnStart() => Begin(Scenes.DutyFreePayMoneyMiniGameTwoPlus, 5, 35, cash.Node, cash.onSuccesivePayment, AsksToPay.InCash);
+        protected override void OnStart() => Begin(Scenes.DutyFreePayMoneyMiniGameTwoPlus, 5, 35, cash.Node, cash.onSuccesivePayment, AsksToPay.Outlines);
     }
 }

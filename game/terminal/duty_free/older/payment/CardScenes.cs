@@ -32,7 +32,7 @@ sealed class OlderCardTwoPlusScene : OlderCardScene
         base.BuildGame();
         PauseButtonScript.AddTo(Screen("Pause button", 10));
         var ok = Key("ok");
-        var game = Install(new CardPayment2plus { cardText = Machine.Amount, cardTextBg = Machine.Screen, ok_anim = ok.Node.Add(new Hint()) }, AsksToPay.ByCard);
+        var game = Install(new CardPayment2plus { cardText = Machine.Amount, cardTextBg = Machine.Screen, ok_anim = ok.Node.Add(new Hint()) }, AsksToPay.Card);
         ok.Clicked.Add(game, game.OkButton);
         foreach (string key in new[] { "1", "2", "3", "4", "5", "6", "7", "8", "9", "0", "no" }) Key(key).Clicked.Add(game, game.TerminalButton);
 
@@ -66,7 +66,7 @@ sealed class OlderCardFivePlusScene : OlderCardScene
         {
             cardText = Machine.Amount, cardTextBg = Machine.Screen, pinOnTableText = code, slip = slip.Add(new Hint()),
             keys = [.. digits.Append(no).Select(key => key.Node.Add(new Hint()))],
-        }, AsksToPay.ByCode);
+        }, AsksToPay.Code);
         for (int i = 0; i < digits.Length; i++)
         {
             int digit = i;

@@ -22,7 +22,7 @@ abstract class OlderCashScene : DutyFreeMiniGamesWithPaymentInstaller
         Sum = (sum.AddFrame("text", 600, 120).Add(new Label("", new() { Size = 100, Bold = true }) { Order = 1 }), panel);
     }
 
-    protected T Install<T>(T game) where T : AMoneyPayment => Install(game, AsksToPay.InCash, -655, 150, order: 8);
+    protected T Install<T>(T game, string request) where T : AMoneyPayment => Install(game, request, -655, 150, order: 8);
 
     /// <summary>A note or a coin in its box.</summary>
     protected Money Money(int value, float x, float y, int order)
@@ -54,7 +54,7 @@ sealed class OlderCashTwoPlusScene : OlderCashScene
         base.BuildGame();
         PauseButtonScript.AddTo(Screen("Pause button", 10));
         Money[] pieces = [Money(10, -4.3f, 0, 0), Money(5, -1.6f, 0.12f, 0), Money(5, -1.35f, -0.12f, 1), Money(2, 1.1f, 0, 0), Money(2, 2.9f, 0, 0), Money(1, 4.7f, 0, 0)];
-        Install(new MoneyPayment2plus { moneyText = Sum.Text, MoneyTextPanel = Sum.Panel, pieces = pieces, shadows = [.. pieces.Select(p => Outline(p.moneyValue))] });
+        Install(new MoneyPayment2plus { moneyText = Sum.Text, MoneyTextPanel = Sum.Panel, pieces = pieces, shadows = [.. pieces.Select(p => Outline(p.moneyValue))] }, AsksToPay.Outlines);
     }
 }
 
@@ -71,6 +71,6 @@ sealed class OlderCashFivePlusScene : OlderCashScene
             Money(2, 1, 0.12f, 0), Money(2, 1.2f, -0.12f, 1), Money(2, 2.9f, 0, 0),
             Money(1, 4.7f, 0.2f, 0), Money(1, 4.7f, 0, 1), Money(1, 4.7f, -0.2f, 2),
         ];
-        Install(new MoneyPayment { moneyText = Sum.Text, MoneyTextPanel = Sum.Panel, pieces = pieces, table = Mat.Add(new Collider { Size = new(8, 3) }) });
+        Install(new MoneyPayment { moneyText = Sum.Text, MoneyTextPanel = Sum.Panel, pieces = pieces, table = Mat.Add(new Collider { Size = new(8, 3) }) }, AsksToPay.Change);
     }
 }
