@@ -63,6 +63,12 @@ public sealed class CabinSeat
         post.Node.Scale = new(1, height);
     }
 
+    /// <summary>Shakes itself under a finger: not this one.</summary>
+    public void Wobble() => chair.PunchAngle(5, 0.6f, swings: 4);
+
+    /// <summary>From now on a finger finds it, with the place where somebody will sit.</summary>
+    public Collider BeTapped() => Node.Add(new Collider { Centre = new(-0.1f, 1.2f), Size = new(1.9f, 2.4f) });
+
     /// <summary>Somebody who sits here from the start.</summary>
     public PersonBase Seat(string costume, PersonType type) =>
         PersonBase.Add(new(costume) { Place = SitPoint.Place, LocalAngle = chair.LocalAngle }, costume, type, Passenger, Layer, CabinSet.PeopleSize * Node.Parent!.Size, first: AnimatorState.idel_sit);

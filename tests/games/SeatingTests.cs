@@ -21,21 +21,36 @@ public class SeatingTests
             Assert.Equal(SeatColorHelper.Ticket(place.SeatColor), passenger.ticketSpriteRenderer.Picture);
             Assert.Single(game.places, p => p.Ticket.IsActive);
             finger.Wait(0.6);
-            for (int taps = 0; taps < 3; taps++) finger.Tap(place.Ticket.Node);
+            if (game.places.FirstOrDefault(p => p.IndexInQueue > turn) is { } free) finger.Tap(free.Node);
+            Assert.False(place.Ticket.IsUsed);
+            var heard = new HeardVoices(finger);
+            for (int taps = 0; taps < 3; taps++) finger.Tap(turn % 2 == 0 ? place.Ticket.Node : place.Node);
+            Assert.Equal((true, place.SeatColor.Line()), (place.Ticket.IsUsed, heard.Lines.Last()));
             Sits(finger, passenger, place.seat, game.shelves[turn]);
         }
         GamePlay.EndsOnTheMap(world, finger, GameCard.Of(Scenes.PassengerSeatingMiniGame)!);
     }
 
-    [Fact]
-    public void A_child_that_waits_hears_the_seat_again()
+    [Theory, InlineData(ContentSet.Newest), InlineData(ContentSet.Cabin)]
+    public void A_child_that_waits_hears_the_seat_again(ContentSet set)
     {
-        var (world, finger) = GamePlay.Open(Scenes.PassengerSeatingMiniGame, seed: 3);
-        finger.Wait(0.1);
-        var game = GamePlay.Controller<GamePassengerSeatsController>(world);
-        Assert.True(finger.Until(() => game.places.Any(p => p.Ticket.IsActive), 30));
+        var (world, finger) = GamePlay.Open(Scenes.PassengerSeatingMiniGame, seed: 3, set: set);
+        Assert.True(finger.Until(() => world.Scenes.Active.All<SeatSign>().Any(s => s.IsActive), 30));
         finger.Wait(1);
         GamePlay.IsAskedAgain(finger, "sds-2");
+    }
+
+    [Fact]
+    public void The_stewardess_never_says_two_things_at_once()
+    {
+        for (int seed = 0; seed < 6; seed++)
+        {
+            var (world, finger) = GamePlay.Open(Scenes.PassengerSeatingMiniGame, seed, language: "ru");
+            var heard = new HeardVoices(finger);
+            Assert.True(GamePlay.FollowTheHandUntil(world, finger, () => GamePlay.IsOnTheMap, 200));
+            Assert.Equal((1, 6), (heard.MostAtOnce, heard.Lines.Count(line => line == "sds-2")));
+            world.Close();
+        }
     }
 
     static void Sits(Finger finger, SeatingGamePassenger passenger, CabinSeat seat, Node shelf)
@@ -63,12 +78,16 @@ public class SeatingTests
             var (chair, passenger) = (cloud._activeElement, people.GetCurrentPassenger());
             Assert.Equal(chair.GetColor(), passenger.GetColorOfTicket());
             Assert.Equal(SeatColorHelper.Tone(chair.GetColor().Seen()), chair.seat.Cushion.Colour);
-            for (int taps = 0; taps < 2; taps++)
+            Assert.True(finger.Until(() => !AudioControllerHelper.IsVoiceSpeaking(), 10));
+            var heard = new HeardVoices(finger);
+            for (int taps = 0; taps < 8; taps++)
             {
                 finger.Tap(chairs.First(c => c != chair).Node);
                 finger.Wait(0.3);
-                Assert.Equal((true, false), (AudioControllerHelper.IsSpecificAudioVoicePlaying("sds-13"), cloud.IsUsed));
             }
+            Assert.False(cloud.IsUsed);
+            Assert.True(finger.Until(() => heard.Lines.Count == 3, 10));
+            Assert.Equal(["sds-13", "sds-2", chair.GetColor().Seen().Line()], heard.Lines);
             for (int taps = 0; taps < 3; taps++) finger.Tap(tapsClouds ? cloud.Node : chair.Node);
             Assert.True(cloud.IsUsed);
             Sits(finger, passenger.Node.Need<SeatingGamePassenger>(), chair.seat, shelf);

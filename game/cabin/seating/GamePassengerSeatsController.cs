@@ -3,13 +3,15 @@ using Airport.Cabin;
 namespace Airport.Seating;
 
 /// <summary>
-/// The newest boarding: one after another comes in, a ticket card rings over the own seat, and when the child has tapped it
-/// the bag flies onto the shelf and its owner hops into the seat. Nothing can go wrong.
+/// The newest boarding: one after another comes in, a ticket card rings over the own seat, and when the child has tapped the
+/// card or the seat the bag flies onto the shelf and its owner hops into the seat. A wrong seat only wobbles.
 /// </summary>
 public sealed class GamePassengerSeatsController : Component
 {
     /// <summary>Seconds for 20 units along the aisle, and units a second on the last steps.</summary>
     const float speed = 4.5f;
+    /// <summary>Seconds until the hand shows the card.</summary>
+    const float patience = 2;
 
     public required PersonBase stewardess;
     /// <summary>Each owns the place of the same number.</summary>
@@ -20,10 +22,16 @@ public sealed class GamePassengerSeatsController : Component
     /// <summary>Everybody stops here and waits to be told the seat.</summary>
     public required Node entryPoint;
 
+    WrongAnswer wrong = null!;
+    /// <summary>The seat of whoever waits at the door.</summary>
+    Place? wanted;
+
     protected override void OnStart()
     {
         GameProgress.Begin(SeatingScene.Card);
         InitPassengerSeatsScene();
+        foreach (var place in places) place.OnTap.Add(this, Choose);
+        Node.Add(new ShowsNextStep { next = hand => hand.Tap(wanted?.Ticket.Node), patience = patience });
         Run(GameRoutine());
     }
 
@@ -47,6 +55,7 @@ public sealed class GamePassengerSeatsController : Component
             int next = Array.FindIndex(places, p => p.IndexInQueue == turn);
             yield return Board(people[next], places[next], shelves[turn]);
         }
+        yield return Wait.While(AudioControllerHelper.IsVoiceSpeaking);
         yield return stewardess.Say("sds-15");
         yield return 1.5f;
         GameProgress.Finish(SeatingScene.Card);
@@ -61,15 +70,15 @@ public sealed class GamePassengerSeatsController : Component
         person.SetLayer(CabinSet.Front);
         yield return passenger.WalkTo(entryPoint.Place);
 
+        wanted = place;
+        wrong = new() { say = () => stewardess.StartSaying(["sds-13", .. Seat]), wish = () => stewardess.StartSaying(Seat) };
         place.Ticket.Node.On = true;
-        void TellSeat() => stewardess.StartSaying("sds-2", place.SeatColor.Line());
-        TellSeat();
-        var tellingAgain = Run(AskingAgain.With(TellSeat));
+        var telling = Run(TellSeat(place));
         yield return Wait.Until(() => place.Ticket.IsUsed);
-        tellingAgain.Stop();
-        PersonStories.SilenceEverybody();
+        wanted = null;
+        telling.Stop();
+        stewardess.SayAtOnce(place.SeatColor.Line(), "sds-14");     // a quick child has not heard the colour yet
         yield return 0.2f;
-        stewardess.StartSaying("sds-14");
         passenger.GetRidOfTicket();
 
         yield return passenger.WalkTo(passenger.Node.Place with { X = shelf.Place.X });
@@ -79,5 +88,31 @@ public sealed class GamePassengerSeatsController : Component
         passenger.SitDown(place.seat);
         yield return person.Do(AnimatorState.hop_on_skiff);
         person.Play(AnimatorState.idel_sit);
+        place.BeTaken(person);
+    }
+
+    /// <summary>As soon as she has sent the one before to the seat.</summary>
+    IEnumerator TellSeat(Place place)
+    {
+        yield return Wait.While(AudioControllerHelper.IsVoiceSpeaking);
+        stewardess.StartSaying(Seat);
+        yield return AskingAgain.With(() =>
+        {
+            stewardess.StartSaying(Seat);
+            place.Ticket.Ring();
+        });
+    }
+
+    string[] Seat => wanted == null ? [] : ["sds-2", wanted.SeatColor.Line()];
+
+    void Choose(Place place)
+    {
+        if (place == wanted)
+        {
+            place.Ticket.Use();
+            return;
+        }
+        place.seat.Wobble();
+        if (wanted != null) wrong.Give();
     }
 }

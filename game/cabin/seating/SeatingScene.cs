@@ -21,7 +21,7 @@ sealed class SeatingScene : BoardingScene
             stewardess = cabin.AddStewardess(-6.8f),
             entryPoint = door,
             people = [.. Names.Select((name, i) => BuildPassenger<PersonBase>(cabin, i, name).Node.Need<SeatingGamePassenger>())],
-            places = [.. cabin.Seats.Select((seat, i) => seat.Node.Add(new Place { seat = seat, ticket = BuildSign(i, Over(seat)), pointPath = BuildWay(cabin, i) }))],
+            places = [.. cabin.Seats.Select((seat, i) => BuildPlace(seat, BuildSign(i, Over(seat)), BuildWay(cabin, i)))],
             shelves = BuildShelves(cabin),
         });
     }
@@ -36,14 +36,17 @@ sealed class SeatingScene : BoardingScene
         _ => "Smex2",
     };
 
+    static Place BuildPlace(CabinSeat seat, Ticket sign, Node[] way)
+    {
+        seat.BeTapped();
+        return seat.Node.Add(new Place { seat = seat, ticket = sign, pointPath = way });
+    }
+
     Ticket BuildSign(int i, Vector2 tip)
     {
         var card = Picture("ticket card " + i, Art("ticket_card"), tip.X, tip.Y, 60, CabinSet.Front);
         card.On = false;
         card.Add(new Collider());
-        var finger = Place("finger", 0.62f, 0.72f, card);
-        finger.Add(new SkeletonFinger { FingerAnimation = SkeletonFingerAnimation.Tap });
-        finger.On = false;
-        return card.Add(new Ticket { bottomOfTicketSpriteRenderer = BuildTicket(card, 1.08f), finger = finger });
+        return card.Add(new Ticket { bottomOfTicketSpriteRenderer = BuildTicket(card, 1.08f) });
     }
 }

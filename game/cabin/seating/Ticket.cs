@@ -1,38 +1,32 @@
 namespace Airport.Seating;
 
-/// <summary>The card over a seat. It rings, and soon a finger shows that it wants to be tapped.</summary>
+/// <summary>The card over a seat. It rings as it comes, and whenever the stewardess asks again.</summary>
 public sealed class Ticket : SeatSign
 {
-    const float _showFingerDelay = 2;
-
-    public required Node finger;
+    const int firstRings = 3;
 
     protected override float Growing => 0.5f;
 
     protected override void OnEnable()
     {
         base.OnEnable();
-        Run(Ring());
+        Ring(firstRings);
     }
 
-    IEnumerator Ring()
+    public void Ring(int times = 1) => Run(RingRoutine(times));
+
+    static IEnumerator RingRoutine(int times)
     {
-        while (true)
+        for (int i = 0; i < times; i++)
         {
             yield return AudioController.PlaySound("kartochka nad sideniem", volume_override: 0.5f);
             yield return 0.1f;
         }
     }
 
-    protected override void Beckon() => After(_showFingerDelay - Growing, ShowFinger);
-
-    void ShowFinger() => finger.On = true;
-
     public override void Use()
     {
         base.Use();
-        Cancel(ShowFinger);
         StopRoutines();
-        finger.On = false;
     }
 }

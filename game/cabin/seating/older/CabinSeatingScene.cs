@@ -71,7 +71,7 @@ sealed class CabinSeatingScene : BoardingScene
 
     static Chair BuildChair(CabinSeat seat, Node[] way, PassangersSeatingsMiniGameTapController taps)
     {
-        seat.Node.Add(new Collider { Centre = new(-0.1f, 1.2f), Size = new(1.9f, 2.4f) });
+        seat.BeTapped();
         return seat.Node.Add(new Chair { seat = seat, way = way, _tapController = taps });
     }
 

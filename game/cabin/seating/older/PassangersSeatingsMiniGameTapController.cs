@@ -18,6 +18,7 @@ public sealed class PassangersSeatingsMiniGameTapController : ABaseController
     {
         if (chair.GetColor() != _currentColor)
         {
+            chair.seat.Wobble();
             _intermediary.Invoke(NOT_YOUR_PLACE_DIALOG_ACTION);
             return;
         }

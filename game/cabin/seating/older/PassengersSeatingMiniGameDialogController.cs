@@ -34,7 +34,7 @@ public sealed class PassengersSeatingMiniGameDialogController : ADialogControlle
     {
         var asked = (PassengersSeatingMiniGameDialogEnumContainer)dialog;
         var answer = _dialogContainer[asked.Dialog];
-        (answer as StewardessGoAndTakePlaceDialogShort)?.SetInfoAboutTicketColor(asked.Color);
+        (answer as AColorDialog)?.SetInfoAboutTicketColor(asked.Color);
         return answer;
     }
 }

@@ -24,6 +24,8 @@ public sealed class PassengersSeatingMiniGameLevelController : ABaseLevelControl
     public required ICloudController _cloudController;
 
     InsidePlaneChain _beforeChose = null!, _afterChose = null!, _endOfLevel = null!;
+    Routine? askingAgain;
+    WrongAnswer wrong = null!;
 
     protected override void OnWake()
     {
@@ -46,7 +48,7 @@ public sealed class PassengersSeatingMiniGameLevelController : ABaseLevelControl
     void NameActions()
     {
         var intermediary = new PassengersSeatingMiniGameIntermediary();
-        intermediary.SetAction(NOT_YOUR_PLACE_DIALOG_ACTION, () => Talk(NOT_YOUR_PLACE));
+        intermediary.SetAction(NOT_YOUR_PLACE_DIALOG_ACTION, () => wrong.Give());
         intermediary.SetAction(CAN_TAKE_PLACE_DIALOG_ACTION, () => Run(_afterChose.Play()));
         intermediary.SetAction(STOP_PROMPTS, _promptsController.StopShowPromptsInLevel);
         _tapController.SetIntermediaryIvoker(intermediary);
@@ -79,12 +81,14 @@ public sealed class PassengersSeatingMiniGameLevelController : ABaseLevelControl
     float Talk(DialogsPassengerSeatingMiniGameEnum dialog) =>
         _dialogController.StartDialog(new PassengersSeatingMiniGameDialogEnumContainer(dialog, _tapController.GetColor()));
 
+    void TellSeat() => Talk(TAKE_YOUR_PLACE_IN_CABIN_SHORT);
+
     // ---- the steps of the chains: each begins something, and answers how many seconds the next one waits
 
     float PlayFirstPhrase2()
     {
         _tapController.SetColor(_characterController.GetCurrentPassenger().GetColorOfTicket());
-        Talk(TAKE_YOUR_PLACE_IN_CABIN_SHORT);
+        TellSeat();
         return 0;
     }
 
@@ -98,6 +102,8 @@ public sealed class PassengersSeatingMiniGameLevelController : ABaseLevelControl
     float TurnOnClikElem()
     {
         _chairController.ChangeIsCanClik(true);
+        askingAgain = Run(AskingAgain.With(TellSeat));
+        wrong = new() { say = () => Talk(NOT_YOUR_PLACE), wish = TellSeat };
         if (_characterController.KnowsSeat(_characterController.GetCurrentPassenger())) After(0.05f, () => _promptsController.GetCurrentPrompt()?.ClickAutomatic());
         return 0;
     }
@@ -105,6 +111,7 @@ public sealed class PassengersSeatingMiniGameLevelController : ABaseLevelControl
     float TurnOfClikElem()
     {
         _chairController.ChangeIsCanClik(false);
+        askingAgain?.Stop();
         return 0;
     }
 

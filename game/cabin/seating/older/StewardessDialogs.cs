@@ -12,10 +12,10 @@ public abstract class AStewardessDialog(ISoundManager soundManager, ACharacter s
 /// <summary>For all who board.</summary>
 public sealed class StewardessGoAndTakePlaceDialogFull(ISoundManager soundManager, ACharacter stewardess) : AStewardessDialog(soundManager, stewardess, "sds-1");
 
-/// <summary>For the one at the door: names the colour of the ticket.</summary>
-public sealed class StewardessGoAndTakePlaceDialogShort(ISoundManager soundManager, ACharacter stewardess) : AStewardessDialog(soundManager, stewardess, "sds-2", "sds-4")
+/// <summary>For the one at the door: ends with the colour of the ticket.</summary>
+public abstract class AColorDialog(ISoundManager soundManager, ACharacter stewardess, params string[] before) : AStewardessDialog(soundManager, stewardess, [.. before, "sds-4"])
 {
-    public void SetInfoAboutTicketColor(ColorsEnum color) => lines[1] = color switch
+    public void SetInfoAboutTicketColor(ColorsEnum color) => lines[^1] = color switch
     {
         ColorsEnum.BLACK => "sds-10",
         ColorsEnum.GRAY => "sds-12",
@@ -23,7 +23,8 @@ public sealed class StewardessGoAndTakePlaceDialogShort(ISoundManager soundManag
     };
 }
 
-public sealed class StewardessNotYourPlaceDialog(ISoundManager soundManager, ACharacter stewardess) : AStewardessDialog(soundManager, stewardess, "sds-13");
+public sealed class StewardessGoAndTakePlaceDialogShort(ISoundManager soundManager, ACharacter stewardess) : AColorDialog(soundManager, stewardess, "sds-2");
+public sealed class StewardessNotYourPlaceDialog(ISoundManager soundManager, ACharacter stewardess) : AColorDialog(soundManager, stewardess, "sds-13", "sds-2");
 public sealed class StewardessCameToCabinDialog(ISoundManager soundManager, ACharacter stewardess) : AStewardessDialog(soundManager, stewardess, "sds-14");
 public sealed class StewardessAllPassengersOnPlaceDialog(ISoundManager soundManager, ACharacter stewardess) : AStewardessDialog(soundManager, stewardess, "sds-15");
 public sealed class StewardessBagsNotAllrightDialog(ISoundManager soundManager, ACharacter stewardess) : AStewardessDialog(soundManager, stewardess, "sds-16");
