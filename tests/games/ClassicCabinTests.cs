@@ -96,6 +96,7 @@ public class ClassicCabinTests
             finger.Tap(lamp.Node);
             Assert.False(AudioController.IsSoundPlaying("serena"));
             served.Add(ServiceTests.Serve(game, finger));
+            Assert.True(finger.Until(() => AudioControllerHelper.IsSpecificAudioVoicePlaying("sds-34"), 1), "a wrong answer swallows the praise");
         }
         Assert.InRange(served.Count, 2, 3);
         Assert.Equal(served.Count, served.Select(s => s.What).Distinct().Count());

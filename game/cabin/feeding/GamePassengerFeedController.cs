@@ -31,7 +31,6 @@ public sealed class GamePassengerFeedController : TrolleyGame
             yield return PushTo(pair.Stop, pair.ViewX);
             foreach (var person in pair.People.Where(p => !p.Skip))
             {
-                person.personBase.StartSaying(AnimatorState.idel_sit_talk, null, "bormot");
                 yield return Serve(person);
                 yield return 1;
             }

@@ -6,7 +6,6 @@ public abstract class ClassicServiceGame : ServiceGame
     internal const string Stands = "hold_bag";
     const string walks = "WheelReplacement/Walk_wheel_2";
 
-    string? answer;
     float home;
 
     protected float HomeView { get; private set; }
@@ -24,7 +23,6 @@ public abstract class ClassicServiceGame : ServiceGame
 
     protected IEnumerator Serve(WishingPassenger passenger)
     {
-        passenger.personBase.StartSaying(AnimatorState.idel_sit_talk, null, "bormot");
         yield return Find(passenger);
         yield return HandOver(passenger, passenger.Wish!);
         passenger.SetActiveWishCloud(false);
@@ -36,17 +34,13 @@ public abstract class ClassicServiceGame : ServiceGame
     protected void Cheer(WishingPassenger passenger)
     {
         passenger.Do(AnimatorState.joy_sit);
-        Answer("sds-34");
+        const string praise = "sds-34";
+        if (!AudioControllerHelper.IsSpecificAudioVoicePlaying(praise)) PersonStories.SilenceEverybody();       // it ends a wrong answer
+        Say(praise);
     }
 
-    protected override void SayWrong(string line) => Answer(line);
-
-    /// <summary>While her last answer is still heard she gives no other one.</summary>
-    protected void Answer(string line)
-    {
-        if (answer != null && AudioControllerHelper.IsSpecificAudioVoicePlaying(answer)) return;
-        stewardess.SayMeanwhile(answer = line);
-    }
+    /// <summary>She keeps the dish in her hand.</summary>
+    protected override void Say(string line) => stewardess.SayMeanwhile(line);
 
     /// <param name="later">So long the view waits before it follows her; both arrive together.</param>
     protected IEnumerator WalkTo(float x, float viewX, float seconds, float later = 0)

@@ -13,6 +13,7 @@ public abstract class ServiceGame : Component
     /// <summary>Who is being served.</summary>
     public WishingPassenger? Current { get; private set; }
     bool isCurrentPassengerSatisfied;
+    WrongAnswer wrong = null!;
 
     /// <summary>What the child should tap now.</summary>
     protected virtual Node? Next => Current is { Wish: { } wish } && !isCurrentPassengerSatisfied ? wish.Node : null;
@@ -30,14 +31,25 @@ public abstract class ServiceGame : Component
         for (int i = 0; i < passengers.Count; i++) passengers[i].SetWishUp(wishes[i % wishes.Length]);
     }
 
-    /// <summary>The passenger dreams of the wish until the child has found it.</summary>
+    /// <summary>The passenger mumbles, and dreams of the wish until the child has found it.</summary>
     protected IEnumerator Find(WishingPassenger passenger)
     {
         Current = passenger;
         isCurrentPassengerSatisfied = false;
         passenger.SetActiveWishCloud(true);
+        passenger.Mumble();
         LetThingsBeTapped(true);
+        wrong = new() { say = () => Say("sds-35"), wish = WishAgain };
+        var askingAgain = Run(AskingAgain.With(WishAgain));
         yield return Wait.Until(() => isCurrentPassengerSatisfied);
+        askingAgain.Stop();
+    }
+
+    /// <summary>Whoever waits for long mumbles once more, and the cloud bounces.</summary>
+    void WishAgain()
+    {
+        Current!.wishSpriteRenderer.Node.Parent!.PunchSize(0.2f, 0.8f, swings: 3);
+        Current.Mumble();
     }
 
     void CheckWish(TrolleyThing thing)
@@ -46,15 +58,15 @@ public abstract class ServiceGame : Component
         AudioController.PlaySound("knopka 1");
         if (thing != Current.Wish)
         {
-            SayWrong("sds-35");
             Current.Do(AnimatorState.sadness);
+            wrong.Give();
             return;
         }
         isCurrentPassengerSatisfied = true;
         LetThingsBeTapped(false);
     }
 
-    protected virtual void SayWrong(string line) => stewardess.SayAtOnce(line);
+    protected virtual void Say(string line) => stewardess.StartSaying(line);
 
     void LetThingsBeTapped(bool on)
     {

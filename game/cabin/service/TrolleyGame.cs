@@ -15,9 +15,7 @@ public abstract class TrolleyGame : ServiceGame
 
     protected IEnumerator Serve(WishingPassenger passenger)
     {
-        var wishing = Run(AskingAgain.With(() => WishAgain(passenger)));
         yield return Find(passenger);
-        wishing.Stop();
         PersonStories.SilenceEverybody();
         yield return HandOver(passenger, passenger.Wish!);
         passenger.SetActiveWishCloud(false);
@@ -27,13 +25,6 @@ public abstract class TrolleyGame : ServiceGame
 
     /// <summary>The thing comes from the trolley to the passenger.</summary>
     protected abstract IEnumerator HandOver(WishingPassenger passenger, TrolleyThing thing);
-
-    /// <summary>Whoever waits for long mumbles once more, and the cloud bounces.</summary>
-    static void WishAgain(WishingPassenger passenger)
-    {
-        passenger.wishSpriteRenderer.Node.Parent!.PunchSize(0.2f, 0.8f, swings: 3);
-        passenger.personBase.StartSaying(AnimatorState.idel_sit_talk, null, "bormot");
-    }
 
     /// <summary>She pushes the trolley to a place, and the view goes along.</summary>
     protected IEnumerator PushTo(Node place, float viewX)

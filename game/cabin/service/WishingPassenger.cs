@@ -14,5 +14,7 @@ public class WishingPassenger : SeatedPassenger
         wishSpriteRenderer.Picture = thing.Picture;
     }
 
+    public void Mumble() => personBase.StartSaying(AnimatorState.idel_sit_talk, null, "bormot");
+
     public void SetActiveWishCloud(bool on) => wishSpriteRenderer.Node.Parent!.On = on;
 }

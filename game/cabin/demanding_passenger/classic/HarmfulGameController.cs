@@ -39,7 +39,7 @@ public sealed class HarmfulGameController : ClassicServiceGame
         foreach (var caller in callers)
         {
             caller._alarm.Ring(isVeryHarmful: caller == callers[0]);
-            if (caller == callers[0]) Answer("sds-37");     // somebody is calling: what do they need?
+            if (caller == callers[0]) Say("sds-37");     // somebody is calling: what do they need?
             yield return Wait.Until(() => caller._alarm.IsAnswered);
             yield return 0.5f;
             int row = Array.FindIndex(rows, r => r.People.Contains(caller));
