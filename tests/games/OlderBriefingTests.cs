@@ -79,10 +79,43 @@ public class OlderBriefingTests
         World.Current.Scenes.Active.Find("seat " + seat)!.GetAll<Sprite>().First(s => s.Node.Name == "cushion").Colour;
 
     [Fact]
+    public void Whoever_closes_the_window_in_the_middle_begins_anew()
+    {
+        string folder = Directory.CreateTempSubdirectory("briefing").FullName;
+        try
+        {
+            for (int visit = 0; visit < 2; visit++)
+            {
+                var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = 1, Scene = nameof(Scenes.SecurityMeasures), Set = ContentSet.Cabin, Platform = new() { DataFolder = folder } });
+                new Finger(world).Wait(0.5);
+                var game = GamePlay.Controller<BriefingGame>(world);
+                Assert.Equal(game.tvTopPoint.Place, game.tv.Place);
+                world.Close();
+            }
+        }
+        finally { Directory.Delete(folder, true); }
+    }
+
+    [Theory, InlineData(ContentSet.Newest), InlineData(ContentSet.Cabin)]
+    public void After_the_film_one_sees_the_whole_cabin_in_whatever_window(ContentSet set)
+    {
+        var (world, finger) = GamePlay.Open(Scenes.SecurityMeasures, seed: 1, set: set, remembers: saved =>
+        {
+            saved.Set(Fleximo4Parameters.IS_SECURITY_SECOND_SCENE, 1);
+            saved.Set(Fleximo4Parameters.SM_SCENE_ENTERED_SECOND_TIME, 1);
+        });
+        finger.Wait(0.7);
+        world.Screen.Resize(960, 720);
+        Assert.True(finger.Until(() => IsHeard("sds-25"), 10));
+        Assert.Equal(Camera.Main!.Node.Need<SmartAspectRatio>().FittingSize, Camera.Main.Size, 1e-3f);
+    }
+
+    [Fact]
     public void Each_tap_skips_a_phrase_of_the_film_but_the_pause_skips_none()
     {
         var (world, finger) = Open(Scenes.SecurityMeasuresTvClip);
         var film = GamePlay.Controller<SM_TV_LevelController>(world);
+        finger.Tap(film.Node);      // too early to skip anything
         Assert.True(finger.Until(() => IsHeard("sds-19"), 3));
         finger.Tap("pause");
         finger.Wait(0.5);

@@ -23,7 +23,6 @@ public abstract class BriefingGame(string secondVisit, float rest, float breath)
     public required float smallYPositionOfCamera;
 
     Vector2 wholeView;
-    float wholeSize;
 
     protected readonly SecondVisit Visit = new(secondVisit);
     protected bool IsSecondVisit { get; private set; }
@@ -31,7 +30,7 @@ public abstract class BriefingGame(string secondVisit, float rest, float breath)
     // before the first picture: the second visit begins with the last picture of the film
     protected override void OnWake()
     {
-        (wholeView, wholeSize) = (view.Node.Place, view.Size);
+        wholeView = view.Node.Place;
         IsSecondVisit = Visit.Begins();
         if (!IsSecondVisit) return;
         tv.Place = tvBottomPoint.Place;
@@ -39,6 +38,8 @@ public abstract class BriefingGame(string secondVisit, float rest, float breath)
         view.Size *= smallSizeOfCamera;
     }
 
+    /// <summary>Not what it was at first: the window may have changed meanwhile.</summary>
+    float WholeSize => view.Node.Need<SmartAspectRatio>().FittingSize;
     Vector2 CloseView => wholeView with { Y = smallYPositionOfCamera };
 
     protected override void OnStart()
@@ -54,7 +55,7 @@ public abstract class BriefingGame(string secondVisit, float rest, float breath)
         yield return rest;
         WatchTelevision();
         yield return tv.MoveTo(tvBottomPoint.Place, rolling);
-        yield return Fly(CloseView, wholeSize * smallSizeOfCamera);
+        yield return Fly(CloseView, WholeSize * smallSizeOfCamera);
         Visit.Expect();
         ShowFilm();
     }
@@ -62,7 +63,8 @@ public abstract class BriefingGame(string secondVisit, float rest, float breath)
     IEnumerator GameRoutinePart2()
     {
         yield return rest;
-        yield return Fly(wholeView, wholeSize);
+        yield return Fly(wholeView, WholeSize);
+        view.Size = WholeSize;
         WatchStewardess();
         yield return tv.MoveTo(tvTopPoint.Place, rolling);
         yield return stewardess.Say("sds-25");

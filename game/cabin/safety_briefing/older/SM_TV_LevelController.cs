@@ -3,12 +3,12 @@ namespace Airport.SafetyBriefing;
 /// <summary>The older safety film: a tap anywhere skips to the next phrase.</summary>
 public sealed class SM_TV_LevelController : SafetyFilmGame, IPress
 {
-    /// <summary>The phrase that is heard.</summary>
+    /// <summary>The phrase that is heard. Nobody can skip the greeting before it begins.</summary>
     int state = -1;
 
     protected override void OnStart() => After(1, StartPhrazes);
 
-    public void OnPress(Touch touch) => StartPhrazes();
+    public void OnPress(Touch touch) { if (state >= 0) StartPhrazes(); }
 
     void StartPhrazes()
     {
