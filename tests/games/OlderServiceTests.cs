@@ -61,6 +61,8 @@ public class OlderServiceTests
                 finger.Tap(wrong.Node);
                 Assert.Equal(--likes, Bar(game, finger), 1e-3f);
             }
+            // there is nobody to roll to
+            Assert.Equal(AnimatorState.Idle1, game.stewardess.GetPersonAnimator().GetState());
         }
         finger.Tap(game.seats.First(s => !game.food.OnTrolley.Contains(s.Wish)).Node);      // too late
         Assert.Equal(15, Bar(game, finger), 1e-3f);
@@ -145,6 +147,11 @@ public class OlderServiceTests
         }, 240), "lunch never ends");
 
         Assert.True(finger.Until(() => AudioControllerHelper.IsSpecificAudioVoicePlaying("p1-11"), 5), "the captain is silent");
+        foreach (var hidden in world.Scenes.Active.All<SeatedPassenger>())
+        {
+            finger.Tap(hidden.Node);
+            Assert.NotEqual(AnimatorState.joy_sit, hidden.personBase.GetPersonAnimator().GetState());
+        }
         Assert.Null(Hand.DeSerializeFromMemory());
         Assert.DoesNotContain(world.Scenes.Active.All<TrolleyThing>(), t => t.Node.Need<Collider>().Enabled);
         Assert.True(GamePlay.FollowTheHandUntil(world, finger, () => GamePlay.IsOnTheMap, 200), "the calls never end");

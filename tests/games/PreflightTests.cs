@@ -67,6 +67,12 @@ public class PreflightTests
             Assert.Equal((false, true), (game.engines[i].IsWaiting, game.engines[i].smoke.IsPlaying));
             if (game is GamePlanePreflightInspectionController newest) Assert.False(newest.finger.On);
         }
+        if (set == ContentSet.Cabin)
+        {
+            var close = Camera.Main!.Size;
+            finger.Wait(0.9);
+            Assert.Equal(close, Camera.Main.Size);      // one sees the last engine start
+        }
         Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.PreflightInspection, 10));
     }
 
@@ -77,7 +83,9 @@ public class PreflightTests
         var game = GamePlay.Controller<PI_GV_LevelController>(world);
         game._planes = [];
         game.engines[2].engineOrderNumber = (PreflightInspectionEngineOrderNumber)7;
+        using var log = new HeardLog();
         Assert.True(TapUntil(world, finger, () => SceneLoader.GetCurrentScene() == Scenes.PreflightInspection));
+        Assert.Empty(log.Errors);
     }
 
     [Fact]

@@ -23,6 +23,8 @@ public abstract class CockpitGame(string secondVisit) : Component
 
     protected PreflightInspectionLeverPanel[] LeverPanels => [leftPanel, centerPanel, rightPanel];
 
+    /// <summary>The big lever is heard, before somebody speaks.</summary>
+    protected virtual float FullPower => 0.5f;
     /// <summary>Between the last line and the next scene.</summary>
     protected virtual float LastPause => 1;
 
@@ -68,7 +70,7 @@ public abstract class CockpitGame(string secondVisit) : Component
         yield return CallTower("p2-13", "dsp-3", "p2-14");
         yield return Say("p1-10");
         yield return tractionLever.BeUsed();
-        yield return 0.5f;
+        yield return FullPower;
         yield return Say("p2-15");
         yield return LastPause;
         GameProgress.GoOn(Scenes.Scene6_2);

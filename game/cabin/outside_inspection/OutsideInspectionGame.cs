@@ -6,8 +6,9 @@ namespace Airport.OutsideInspection;
 /// </summary>
 /// <param name="waitsForView">Whether parts can be tapped only when the view has arrived there.</param>
 /// <param name="watching">So many seconds one watches a part that waves.</param>
+/// <param name="lastEngine">So many the last engine that starts.</param>
 /// <param name="lastLook">And so many the whole plane, when all engines run.</param>
-public abstract class OutsideInspectionGame(bool waitsForView, float watching, float lastLook) : Component
+public abstract class OutsideInspectionGame(bool waitsForView, float watching, float lastEngine, float lastLook) : Component
 {
     const float cameraTransitionDuration = 1;
 
@@ -66,6 +67,7 @@ public abstract class OutsideInspectionGame(bool waitsForView, float watching, f
         foreach (var engine in engines) engine.ActivateEngine();
         PointAt(engines[0].Node);
         yield return Wait.While(() => engines.Any(e => e.IsWaiting));
+        yield return lastEngine;
     }
 
     /// <summary>This can be tapped now, and glows. A build may show it in another way, too.</summary>

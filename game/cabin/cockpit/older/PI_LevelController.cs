@@ -7,6 +7,7 @@ public sealed class PI_LevelController() : CockpitGame(Fleximo4Parameters.PREFLI
 {
     const float breath = 0.5f;
 
+    protected override float FullPower => 1.5f;
     protected override float LastPause => 0;
 
     protected override void OnStart()

@@ -18,6 +18,8 @@ sealed class CabinDemandingPassengerScene : DemandingPassengerScene
         Picture("cockpit", cockpit.Without("sky", "chair-arms"), order: -1, parent: film);
         var captain = PersonBase.Add(Place("captain", 0, -4.4f, film), "captain", PersonType.Mark, size: 1.3f, first: AnimatorState.idel_sit);
         Picture("chair arms", cockpit.Only("chair-arms"), order: 1, parent: film);
+        captain.Node.Add(new AnswersTap());
+        film.Add(new Collider { Size = new(40, 30) });      // more than any window shows
         film.Add(new HC_LevelController
         {
             view = View, _captain = captain, calls = calls,

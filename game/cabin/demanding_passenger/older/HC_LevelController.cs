@@ -2,8 +2,11 @@ using AirportNew.CommonAbstractClasses;
 
 namespace Airport.DemandingPassenger;
 
-/// <summary>The film before the calls: the captain greets everybody. When it is over, the calls wake.</summary>
-public sealed class HC_LevelController : ABaseLevelController
+/// <summary>
+/// The film before the calls: the captain greets everybody. Wherever a finger touches it, he notices: who sits behind the
+/// film does not. When it is over, the calls wake.
+/// </summary>
+public sealed class HC_LevelController : ABaseLevelController, IPress
 {
     const float zoom = 1.5f, breath = 0.5f;
 
@@ -23,6 +26,8 @@ public sealed class HC_LevelController : ABaseLevelController
         AudioController.PlayMusic("plane", 0.162f);
         Run(Film());
     }
+
+    public void OnPress(Touch touch) => _captain.Node.Need<AnswersTap>().OnPress(touch);
 
     IEnumerator Film()
     {
