@@ -29,6 +29,8 @@ public class LongTalkTests
     [InlineData(ContentSet.Story, Scenes.Scene10, 8, "Loffa", "tap_bag")]
     [InlineData(ContentSet.Classic, Scenes.XRay, 1, "cat", "meow")]
     [InlineData(ContentSet.Classic, Scenes.XRay, 1, "officer", "Syvenir")]
+    [InlineData(ContentSet.Newest, Scenes.PreflightInspection, 3.2, "duck", "quack")]
+    [InlineData(ContentSet.Cabin, Scenes.PreflightInspection, 3.2, "co-pilot", "Syvenir")]
     public void Things_and_people_answer_and_the_line_goes_on(ContentSet set, Scenes scene, double when, string thing, string sound)
     {
         var (world, finger) = GamePlay.Open(scene, seed: 1, set: set);

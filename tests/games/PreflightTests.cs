@@ -52,6 +52,16 @@ public class PreflightTests
         }
     }
 
+    [Theory]
+    [InlineData(ContentSet.Newest, Scenes.PreflightInspection, "p1-1"), InlineData(ContentSet.Cabin, Scenes.PreflightInspection, "p1-1")]
+    [InlineData(ContentSet.Newest, Scenes.PreflightInspectionPlaneGeneralView, "p1-5")]
+    public void The_captain_asks_again(ContentSet set, Scenes scene, string request)
+    {
+        var (world, finger) = GamePlay.Open(scene, seed: 1, set: set);
+        Assert.True(finger.Until(() => Waiting(world) != null, 20));
+        GamePlay.IsAskedAgain(finger, request);
+    }
+
     [Theory, InlineData(ContentSet.Newest, 0, 1, 2, 3), InlineData(ContentSet.Newest, 3, 1, 0, 2), InlineData(ContentSet.Cabin, 2, 0, 3, 1)]
     public void Engines_start_in_any_order_and_each_is_announced(ContentSet set, params int[] order)
     {

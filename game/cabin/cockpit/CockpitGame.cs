@@ -7,8 +7,6 @@ namespace Airport.Cockpit;
 /// <param name="secondVisit">The saved key that tells the visits apart.</param>
 public abstract class CockpitGame(string secondVisit) : Component
 {
-    protected const float CameraTransitionDuration = 1;
-
     public required Camera view;
     /// <summary>The captain and the co-pilot.</summary>
     public required PersonBase pilot1, pilot2;
@@ -19,10 +17,15 @@ public abstract class CockpitGame(string secondVisit) : Component
     /// <summary>From here everything is in sight.</summary>
     (Vector2 Place, float Size) whole;
 
+    /// <summary>What the captain has asked for last.</summary>
+    string request = "";
+
     protected readonly SecondVisit Visit = new(secondVisit);
 
     protected PreflightInspectionLeverPanel[] LeverPanels => [leftPanel, centerPanel, rightPanel];
 
+    /// <summary>Seconds in which the view comes to a part, or leaves it.</summary>
+    protected virtual float ZoomTime => 0.7f;
     /// <summary>The big lever is heard, before somebody speaks.</summary>
     protected virtual float FullPower => 0.5f;
     /// <summary>Between the last line and the next scene.</summary>
@@ -56,20 +59,29 @@ public abstract class CockpitGame(string secondVisit) : Component
         yield return Say(answer);
     }
 
-    /// <summary>The child sees a part in a close view and does what is to be done there.</summary>
+    /// <summary>The captain asks again, until the child has done what is to be done there.</summary>
+    protected IEnumerator WaitFor(CockpitPart part)
+    {
+        var askingAgain = Run(AskingAgain.With(() => pilot1.StartSaying(AnimatorState.idel_sit_talk, null, request)));
+        yield return part.BeUsed();
+        askingAgain.Stop();
+        PersonStories.SilenceEverybody();
+    }
+
+    /// <summary>The child sees a part in a close view, and the captain waits for it.</summary>
     protected abstract IEnumerator Check(CockpitPart part);
 
-    protected Tween LookBack() => view.LookAt(whole.Place, whole.Size, CameraTransitionDuration);
+    protected Tween LookBack() => view.LookAt(whole.Place, whole.Size, ZoomTime);
 
     IEnumerator TakeOffRoutine()
     {
         foreach (var panel in LeverPanels) panel.ShowChecked();
         yield return 0.3f;
         yield return Say("p1-9");
-        yield return dispatcherPanel.BeUsed();
+        yield return WaitFor(dispatcherPanel);
         yield return CallTower("p2-13", "dsp-3", "p2-14");
         yield return Say("p1-10");
-        yield return tractionLever.BeUsed();
+        yield return WaitFor(tractionLever);
         yield return FullPower;
         yield return Say("p2-15");
         yield return LastPause;
@@ -82,6 +94,7 @@ public abstract class CockpitGame(string secondVisit) : Component
     /// <summary>The names of the lines tell who speaks.</summary>
     protected virtual IEnumerator Say(string line)
     {
+        if (line.StartsWith("p1")) request = line;
         var speaker = line.StartsWith("p1") ? pilot1 : line.StartsWith("p2") ? pilot2 : dispatcherPanel.dispatcher;
         return speaker.Say(AnimatorState.idel_sit_talk, line);
     }

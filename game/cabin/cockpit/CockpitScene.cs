@@ -17,7 +17,10 @@ class CockpitScene : MiniGameScene
 
     protected override void BuildGame()
     {
-        BuildRoom(Art("cockpit").Without("seat-arms"));
+        BuildRoom(Art("cockpit").Without("seat-arms", "duck", "cat-on-the-roof"));
+        var details = Place("details");
+        details.AddDetail("duck", Art("cockpit"), "quack", 1).Stirs();
+        details.AddDetail("cat-on-the-roof", Art("cockpit"), "meow", 1);
         var captain = AddPerson("captain", PersonType.Mark, Place("captain", -4.8f, -3.9f), order: 3);
         var coPilot = AddPerson("co_pilot", PersonType.Louie, Place("co-pilot", 4.8f, -3.9f), order: 3, facesLeft: true);
         Picture("seat arms", Art("cockpit").Only("seat-arms"), order: 4);
@@ -32,8 +35,12 @@ class CockpitScene : MiniGameScene
         dispatcherPanel = BuildRadio(), tractionLever = BuildThrustLever(),
     };
 
-    static PersonBase AddPerson(string costume, PersonType type, Node place, int order, float size = 1, bool facesLeft = false) =>
-        PersonBase.Add(place, costume, type, order, size: size, facesLeft: facesLeft, first: AnimatorState.idel_sit);
+    static PersonBase AddPerson(string costume, PersonType type, Node place, int order, float size = 1, bool facesLeft = false)
+    {
+        var person = PersonBase.Add(place, costume, type, order, size: size, facesLeft: facesLeft, first: AnimatorState.idel_sit);
+        place.Add(new AnswersTap());
+        return person;
+    }
 
     PreflightInspectionMovingLeverPanel BuildLevers(string name, float x)
     {

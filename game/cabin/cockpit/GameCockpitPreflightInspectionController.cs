@@ -7,8 +7,8 @@ public sealed class GameCockpitPreflightInspectionController() : CockpitGame(Fle
 
     protected override IEnumerator Check(CockpitPart part)
     {
-        yield return view.LookAt(part.Node.Place, cameraSmallOrthoSize, CameraTransitionDuration);
-        yield return part.BeUsed();
+        yield return view.LookAt(part.Node.Place, cameraSmallOrthoSize, ZoomTime);
+        yield return WaitFor(part);
         if (part == dispatcherPanel) yield return CallTower("p2-2", "dsp-2");
         else yield return 0.4f;     // to see the last lamp turn green
         yield return LookBack();

@@ -1,7 +1,7 @@
 namespace Airport.OutsideInspection;
 
 /// <summary>The newest look from outside: a finger shows what to tap.</summary>
-public sealed class GamePlanePreflightInspectionController() : OutsideInspectionGame(waitsForView: true, watching: 2, lastEngine: 0, lastLook: 3)
+public sealed class GamePlanePreflightInspectionController() : OutsideInspectionGame(waitsForView: true, zoomTime: 0.7f, watching: 2, lastEngine: 0, lastLook: 3)
 {
     /// <summary>After so many seconds the finger shows the next engine.</summary>
     const float patience = 5;

@@ -5,13 +5,12 @@ namespace Airport.OutsideInspection;
 /// another, and the child sets it in motion.
 /// </summary>
 /// <param name="waitsForView">Whether parts can be tapped only when the view has arrived there.</param>
+/// <param name="zoomTime">Seconds in which the view comes to a part, or leaves it.</param>
 /// <param name="watching">So many seconds one watches a part that waves.</param>
 /// <param name="lastEngine">So many the last engine that starts.</param>
 /// <param name="lastLook">And so many the whole plane, when all engines run.</param>
-public abstract class OutsideInspectionGame(bool waitsForView, float watching, float lastEngine, float lastLook) : Component
+public abstract class OutsideInspectionGame(bool waitsForView, float zoomTime, float watching, float lastEngine, float lastLook) : Component
 {
-    const float cameraTransitionDuration = 1;
-
     public required Camera view;
     public required PreflightInspectionFlightControlSurface elevators, ailerons, rudder;
     public required PreflightInspectionEngine[] engines;
@@ -32,42 +31,43 @@ public abstract class OutsideInspectionGame(bool waitsForView, float watching, f
         yield return Inspect("p1-5", elevators, "p2-6");
         yield return Inspect("p1-6", ailerons, "p2-7");
         yield return Inspect("p1-7", rudder, "p2-8");
-        yield return Ask("p1-8", viewOfEngines, StartEngines());
+        yield return Ask("p1-8", viewOfEngines, StartEngines, () => !engines.Any(e => e.IsWaiting), lastEngine);
         yield return lastLook;
         GameProgress.GoOn(Scenes.PreflightInspection);
     }
 
     IEnumerator Inspect(string question, PreflightInspectionFlightControlSurface surface, string answer)
     {
-        yield return Ask(question, (surface.CameraSmallTransform.Place, surface.CameraSmallOrthoSize), Wave(surface));
+        void Begin()
+        {
+            surface.ActivateFlightControlSurface();
+            PointAt(surface.Middle);
+        }
+        yield return Ask(question, (surface.CameraSmallTransform.Place, surface.CameraSmallOrthoSize), Begin, () => surface.IsFlightControlSurfaceChecked, watching);
         yield return AudioController.PlayVoice(answer);
     }
 
-    /// <summary>The captain asks, and the child does it in a close view.</summary>
-    IEnumerator Ask(string question, (Vector2 Place, float Size) closely, IEnumerator task)
-    {
-        yield return AudioController.PlayVoice(question);
-        var (whole, size) = (view.Node.Place, view.Size);
-        var closer = view.LookAt(closely.Place, closely.Size, cameraTransitionDuration);
-        if (waitsForView) yield return closer;
-        yield return task;
-        yield return view.LookAt(whole, size, cameraTransitionDuration);
-    }
-
-    IEnumerator Wave(PreflightInspectionFlightControlSurface surface)
-    {
-        surface.ActivateFlightControlSurface();
-        PointAt(surface.Middle);
-        yield return Wait.Until(() => surface.IsFlightControlSurfaceChecked);
-        yield return watching;
-    }
-
-    IEnumerator StartEngines()
+    void StartEngines()
     {
         foreach (var engine in engines) engine.ActivateEngine();
         PointAt(engines[0].Node);
-        yield return Wait.While(() => engines.Any(e => e.IsWaiting));
-        yield return lastEngine;
+    }
+
+    /// <summary>The captain asks, and asks again, until the child has done it in a close view.</summary>
+    /// <param name="begin">Lets it be done.</param>
+    /// <param name="watching">So many seconds one sees what has come of it.</param>
+    IEnumerator Ask(string question, (Vector2 Place, float Size) closely, Action begin, Func<bool> isDone, float watching)
+    {
+        yield return AudioController.PlayVoice(question);
+        var (whole, size) = (view.Node.Place, view.Size);
+        var closer = view.LookAt(closely.Place, closely.Size, zoomTime);
+        if (waitsForView) yield return closer;
+        begin();
+        var askingAgain = Run(AskingAgain.With(() => AudioController.PlayVoice(question)));
+        yield return Wait.Until(isDone);
+        askingAgain.Stop();
+        yield return watching;
+        yield return view.LookAt(whole, size, zoomTime);
     }
 
     /// <summary>This can be tapped now, and glows. A build may show it in another way, too.</summary>

@@ -20,6 +20,7 @@ class OutsideInspectionScene : MiniGameScene
     protected override void BuildGame()
     {
         BuildField();
+        Place("details").AddDetail("cat-on-the-roof", Art("apron"), "meow", 1);
         Plane = Place("plane");
         BuildPart("shadow");
         var farElevator = BuildFlap("elevator-far");
@@ -30,7 +31,8 @@ class OutsideInspectionScene : MiniGameScene
         BuildPart("wing-far", "wheels", "fin");
         var rudder = BuildFlap("rudder");
         engine3.smoke.Order = engine4.smoke.Order = order++;
-        BuildPart("body", "windows", "cockpit", "face");
+        BuildPart("body", "windows", "cockpit");
+        Plane.AddDetail("face", Art("plane"), "horn_double", order++);
         var engine2 = BuildEngine(2);
         var engine1 = BuildEngine(1);
         var nearAileron = BuildFlap("aileron-near");
@@ -47,7 +49,7 @@ class OutsideInspectionScene : MiniGameScene
 
     protected virtual void BuildField()
     {
-        Picture("apron", Art("apron").Without("clouds"));
+        Picture("apron", Art("apron").Without("clouds", "cat-on-the-roof"));
         BuildClouds();
     }
 

@@ -7,6 +7,7 @@ public sealed class PI_LevelController() : CockpitGame(Fleximo4Parameters.PREFLI
 {
     const float breath = 0.5f;
 
+    protected override float ZoomTime => 1;
     protected override float FullPower => 1.5f;
     protected override float LastPause => 0;
 
@@ -24,8 +25,8 @@ public sealed class PI_LevelController() : CockpitGame(Fleximo4Parameters.PREFLI
     protected override IEnumerator Check(CockpitPart part)
     {
         var (place, size) = ViewOf(part);
-        view.LookAt(place, size, CameraTransitionDuration);
-        yield return part.BeUsed();
+        view.LookAt(place, size, ZoomTime);
+        yield return WaitFor(part);
         if (part == dispatcherPanel) yield return CallTower("dsp-2");
         LookBack();
         if (part != dispatcherPanel) yield return breath;

@@ -16,7 +16,7 @@ sealed class CabinOutsideInspectionScene : OutsideInspectionScene
         Picture("rainbow", CabinSet.Art("after_rain").Only("rainbow"), order: -3);
         BuildClouds(order: -2);
         planes = [BuildSmallPlane("red plane", 3.75f, 0.62f, new(0xFFF4776A)), BuildSmallPlane("green plane", 3.05f, 0.5f, new(0xFF5CC0A8))];
-        Picture("apron", field.Without("sky", "clouds"));
+        Picture("apron", field.Without("sky", "clouds", "cat-on-the-roof"));
         Picture("puddles", CabinSet.Art("after_rain").Only("puddles"), order: 1);
     }
 

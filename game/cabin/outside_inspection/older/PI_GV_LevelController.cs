@@ -3,7 +3,7 @@ using Airport.Cabin;
 namespace Airport.OutsideInspection;
 
 /// <summary>The older look from outside: the parts blink, already while the view comes closer, and small planes fly by.</summary>
-public sealed class PI_GV_LevelController() : OutsideInspectionGame(waitsForView: false, watching: 1, lastEngine: 1, lastLook: 1)
+public sealed class PI_GV_LevelController() : OutsideInspectionGame(waitsForView: false, zoomTime: 1, watching: 1, lastEngine: 1, lastLook: 1)
 {
     /// <summary>Each can fly to both sides: "side1" is to the right, "side2" to the left.</summary>
     public required Animator[] _planes;
