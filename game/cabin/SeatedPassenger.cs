@@ -6,16 +6,18 @@ namespace Airport.Cabin;
 /// </summary>
 public class SeatedPassenger : Component
 {
+    /// <summary>Quiet, but nobody yawns who was glad a moment ago.</summary>
+    static readonly AnimatorState[] content = [AnimatorState.idel_sit_1, AnimatorState.idel_sit_2, AnimatorState.idel_sit_3];
+
     public required PersonBase personBase;
     Routine? moment;
 
     bool IsQuiet => personBase.GetPersonAnimator().GetState() is >= AnimatorState.idel_sit and <= AnimatorState.idel_sit_5;
 
-    protected override void OnStart() => Node.Add(new FreeTouch { touched = Laugh });
+    protected override void OnStart() => Node.Add(new FreeTouch { touched = () => { if (IsQuiet) Laugh(); } });
 
-    void Laugh()
+    public void Laugh()
     {
-        if (!IsQuiet) return;
         Do(AnimatorState.joy_sit);
         FreeTouch.Laugh(personBase);
     }
@@ -24,6 +26,6 @@ public class SeatedPassenger : Component
     public void Do(AnimatorState movement)
     {
         moment?.Stop();
-        moment = Run(personBase.Do(movement, AnimatorState.idel_sit));
+        moment = Run(personBase.Do(movement, Chance.Of(content)));
     }
 }

@@ -24,16 +24,15 @@ public class BeltsTests
         var game = Open(out _, out var finger);
         Assert.True(finger.Until(() => game.beltButtonsParent.On, 60));
         var open = game.passengerBeltsPeople.Where(p => !p.IsFastened).ToArray();
-        finger.Wait(0.5);
-        finger.Tap(open[0].beltButton.Node);
-        Assert.False(open[0].IsFastened, "she still explains");
-        Assert.True(finger.Until(() => open[0].beltButton.Interactable, 10));
+        finger.Wait(0.3);
         foreach (var person in open)
         {
             var place = finger.PointOf(person.beltButton.Node);
             for (int i = 0; i < 5; i++) finger.TapAt(place);
             Assert.Equal((true, "closed"), (person.IsFastened, person.passengerChairAnimator.Current));
         }
+        finger.Wait(1.6);
+        Assert.All(open, person => Assert.Equal(AnimatorState.joy_sit, person.personBase.GetPersonAnimator().GetState()));
         Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 20));
     }
 

@@ -124,7 +124,7 @@ public class OlderBriefingTests
         Assert.True(IsHeard("sds-19"));
         for (int phrase = 20; phrase <= 24; phrase++)
         {
-            finger.Tap(film.Node);
+            finger.Tap(phrase % 2 == 0 ? film.Node : film.discussedIcons[0]);
             finger.Wait(0.1);
             Assert.Equal((true, phrase < 24), (IsHeard("sds-" + phrase), film.imageGlow.On));
             if (phrase < 24) Assert.Equal(film.discussedIcons[phrase - 20].Place, film.imageGlow.Place);

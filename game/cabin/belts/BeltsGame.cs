@@ -6,8 +6,8 @@ namespace Airport.Belts;
 /// </summary>
 public abstract class BeltsGame(GameCard card) : Component
 {
-    /// <summary>The last passenger has closed the belt by then.</summary>
-    const float lastClick = 1.5f;
+    /// <summary>From the tap until the belt is closed and its passenger laughs.</summary>
+    const float closing = 1.5f;
     const float pause = 0.5f;
 
     public required PassengerBeltsPerson[] passengerBeltsPeople;
@@ -20,7 +20,6 @@ public abstract class BeltsGame(GameCard card) : Component
         GameProgress.Begin(Scenes.SecurityTwo);
         foreach (var person in passengerBeltsPeople)
             foreach (var button in person.Buttons) button.Clicked.Add(this, () => FastenBelt(person));
-        LetButtonsBeTapped(false);
         Run(GameRoutine());
     }
 
@@ -29,11 +28,9 @@ public abstract class BeltsGame(GameCard card) : Component
         yield return 0.3f;
         AudioControllerHelper.PlayRandomMainTheme(0.5f);
         yield return AskForHelp();
-        LetButtonsBeTapped(true);
-
         yield return Wait.Until(() => passengerBeltsPeople.All(p => p.IsFastened));
         HideButtons();
-        After(lastClick, Cheer);
+        After(closing, Cheer);
         PersonStories.SilenceEverybody();
         yield return SayInTurn(pause, "sds-30");
         GameProgress.Finish(card);
@@ -50,7 +47,7 @@ public abstract class BeltsGame(GameCard card) : Component
         yield return AudioController.PlayVoice("hp-12");
         yield return SayInTurn(pause, "sds-26", "sds-27");
         ShowButtons();
-        yield return SayInTurn(pause, "sds-28");
+        stewardess.StartSaying("sds-28");
     }
 
     protected IEnumerator SayInTurn(float pause, params string[] lines)
@@ -73,7 +70,8 @@ public abstract class BeltsGame(GameCard card) : Component
     public void FastenBelt(PassengerBeltsPerson person)
     {
         AudioController.PlaySound("Button - Click");
-        if (!person.FastenBelt()) SayFastened("sds-29");
+        if (person.FastenBelt()) After(closing, person.Laugh);
+        else SayFastened("sds-29");
     }
 
     /// <summary>So many have remembered their belts, but never all.</summary>

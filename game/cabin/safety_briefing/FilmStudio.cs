@@ -41,6 +41,7 @@ sealed class FilmStudio
     public static FilmStudio FillView(Node place, bool winter = false)
     {
         var studio = new FilmStudio(place, winter: winter);
+        foreach (var sign in studio.Signs) sign.Add(new AnswersTap());
         studio.Part("edge", Art("film_studio").Only("frame"), default, 10).Size = 1.01f;        // the widest windows see a little more than the picture
         return studio;
     }

@@ -11,6 +11,7 @@ sealed class CabinSafetyFilmScene : MiniGameScene
         var studio = FilmStudio.FillView(Place("film"), winter: true);
         var game = Place("Game");
         game.Add(new Collider { Size = new(40, 30) });      // more than any window shows
-        game.Add(new SM_TV_LevelController { stewardess = studio.Stewardess, discussedIcons = studio.Signs, imageGlow = studio.Glow });
+        var story = game.Add(new SM_TV_LevelController { stewardess = studio.Stewardess, discussedIcons = studio.Signs, imageGlow = studio.Glow });
+        foreach (var sign in studio.Signs) sign.Add(new TapsInWorld()).OnTap.Add(story, story.GoOn);      // it hops as well
     }
 }

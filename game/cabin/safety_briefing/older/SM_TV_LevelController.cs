@@ -8,7 +8,8 @@ public sealed class SM_TV_LevelController : SafetyFilmGame, IPress
 
     protected override void OnStart() => After(1, StartPhrazes);
 
-    public void OnPress(Touch touch) { if (state >= 0) StartPhrazes(); }
+    public void OnPress(Touch touch) => GoOn();
+    public void GoOn() { if (state >= 0) StartPhrazes(); }
 
     void StartPhrazes()
     {
