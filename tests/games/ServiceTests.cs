@@ -29,6 +29,8 @@ public class ServiceTests
     {
         Assert.True(finger.Until(() => CanBeTapped(game), 20));
         var (who, what) = (game.Current!, game.Current!.Wish!);
+        finger.Wait(0.1);
+        Assert.True(AudioControllerHelper.IsSpecificAudioVoicePlaying("bormot"));
         var wrong = game.things.First(t => t != what);
         Assert.True(finger.Until(() => !AudioControllerHelper.IsVoiceSpeaking(), 10));
         for (int i = 0; i < 10; i++) finger.Tap(wrong.Node);
@@ -47,7 +49,11 @@ public class ServiceTests
         game._targetCount = notHungry;
         finger.Wait(0.1);
         PassengerFeedPerson[] hungry = [.. game.pairs.SelectMany(p => p.People).Where(p => !p.Skip)];
+        float farthest = 0;
+        finger.OnFrame = () => farthest = Math.Min(farthest, game.stewardess.Alive() ? game.stewardess.Node.Place.X : 0);
+        float last = game.pairs.Last(pair => pair.People.Any(hungry.Contains)).Stop.Place.X;
         var served = ServeAll(game, world, finger);
+        Assert.Equal(Math.Min(0, last), farthest, 1e-3f);       // she does not go on to those who want nothing
         Assert.Equal(fed, served.Count);
         Assert.Equal(hungry, served.Select(s => s.Who));
         Assert.Equal(served.Select(s => s.What), hungry.Select(p => p.foodOnTraySpriteRenderer.Picture));

@@ -26,7 +26,7 @@ public sealed class GamePassengerFeedController : TrolleyGame
         yield return 0.3f;
         AudioControllerHelper.PlayRandomMainTheme(0.5f);
         yield return AudioController.PlayVoice("hp-13");
-        foreach (var pair in pairs)
+        foreach (var pair in pairs.Where(pair => pair.People.Any(p => !p.Skip)))
         {
             yield return PushTo(pair.Stop, pair.ViewX);
             foreach (var person in pair.People.Where(p => !p.Skip))
@@ -35,8 +35,11 @@ public sealed class GamePassengerFeedController : TrolleyGame
                 yield return 1;
             }
         }
+        // she rolls past everybody once more
+        foreach (var person in pairs.SelectMany(p => p.People)) person.Do(AnimatorState.joy_sit);
+        stewardess.SayMeanwhile("sds-36");
         yield return PushBack(pairs[0].ViewX, 3);
-        yield return stewardess.Say("sds-36");
+        yield return Wait.While(AudioControllerHelper.IsVoiceSpeaking);
         GameProgress.GoOn(Scenes.HarmfulClient);
     }
 

@@ -3,7 +3,9 @@ namespace Airport.Cabin;
 /// <summary>The stewardess pushes it in front of her. When she turns round, it rolls over to her other side.</summary>
 public sealed class Trolley : Component
 {
-    const float haste = 5, wheelTurn = 360;
+    /// <summary>Seconds in which it rolls to her other side.</summary>
+    const float rolling = 0.8f;
+    const float wheelTurn = 360;
 
     public required Node stewardess;
     /// <summary>It always points to her. Nothing else is turned, so all that lies on the trolley looks as it should.</summary>
@@ -39,7 +41,8 @@ public sealed class Trolley : Component
     {
         bool left = stewardess.IsMirrored;
         float goal = left ? -differenceTrolleyAndStewardessByXAxis : differenceTrolleyAndStewardessByXAxis;
-        side += (goal - side) * (1 - MathF.Exp(-haste * Time.Delta));
+        float most = 2 * differenceTrolleyAndStewardessByXAxis / rolling * Time.Delta;
+        side += Math.Clamp(goal - side, -most, most);
         float step = stewardess.Place.X + side - Node.Place.X;
         Node.Place += new Vector2(step, 0);
         foreach (var wheel in wheels) wheel.LocalAngle -= step * wheelTurn;

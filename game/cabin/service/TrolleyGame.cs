@@ -29,7 +29,7 @@ public abstract class TrolleyGame : ServiceGame
     /// <summary>She pushes the trolley to a place, and the view goes along.</summary>
     protected IEnumerator PushTo(Node place, float viewX)
     {
-        LookAlong(viewX, 1.5f);
+        LookAlong(viewX, Math.Max(1.5f, Math.Abs(place.Place.X - stewardess.Node.Place.X) / stewardess.GetPersonMovement()._speed));
         yield return Trolley.Push(stewardess, place.Place);
     }
 

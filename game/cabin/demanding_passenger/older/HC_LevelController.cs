@@ -23,7 +23,7 @@ public sealed class HC_LevelController : ABaseLevelController, IPress
 
     protected override void OnStart()
     {
-        AudioController.PlayMusic("plane", 0.162f);
+        AudioController.PlayMusic("plane", 0.5f);
         Run(Film());
     }
 

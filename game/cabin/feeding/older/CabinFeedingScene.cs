@@ -111,7 +111,7 @@ sealed class CabinFeedingScene : MiniGameScene
         seat.Node.Add(new Collider { Centre = new(0.1f, 1.5f), Size = new(1.7f, 2.6f) });
         return seat.Node.Add(new FP_ClickElement
         {
-            passenger = person.Node.Add(new SeatedPassenger { personBase = person }),
+            passenger = person.Node.Add(new SeatedPassenger { personBase = person }), lap = seat.Lap,
             cloud = cloud.Add(new FP_CloudPromptObject { _wishItem = wish.Add(new Sprite { Order = 1, Layer = CabinSet.Front }) }),
             like = BuildThumb("thumb_up", x), disLike = BuildThumb("thumb_down", x),
         });

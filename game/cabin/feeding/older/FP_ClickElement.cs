@@ -8,6 +8,8 @@ public sealed class FP_ClickElement : Component, IPress
 {
     public required SeatedPassenger passenger;
     public required FP_CloudPromptObject cloud;
+    /// <summary>Here a hand hides no face.</summary>
+    public required Node lap;
     /// <summary>The thumbs beside the face.</summary>
     public required Node like, disLike;
 

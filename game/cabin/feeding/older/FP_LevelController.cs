@@ -30,8 +30,8 @@ public sealed class FP_LevelController : ABaseLevelController
     {
         GameProgress.Begin(FeedingScene.Card);
         foreach (var seat in seats) seat.OnTap.Add(this, CheckWish);
-        AudioController.PlayMusic("plane", 0.162f);
-        Node.Add(new ShowsNextStep { next = hand => hand.Tap(NextToServe?.cloud.Node) });
+        AudioController.PlayMusic("plane", 0.5f);
+        Node.Add(new ShowsNextStep { next = hand => hand.Tap(NextToServe?.lap) });
         Run(GameRoutine());
     }
 
