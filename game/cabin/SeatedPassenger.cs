@@ -6,8 +6,8 @@ namespace Airport.Cabin;
 /// </summary>
 public class SeatedPassenger : Component
 {
-    /// <summary>Quiet, but nobody yawns who was glad a moment ago.</summary>
-    static readonly AnimatorState[] content = [AnimatorState.idel_sit_1, AnimatorState.idel_sit_2, AnimatorState.idel_sit_3];
+    /// <summary>Swings the legs. Nobody yawns who was glad a moment ago.</summary>
+    const AnimatorState content = AnimatorState.idel_sit_3;
 
     public required PersonBase personBase;
     Routine? moment;
@@ -26,6 +26,6 @@ public class SeatedPassenger : Component
     public void Do(AnimatorState movement)
     {
         moment?.Stop();
-        moment = Run(personBase.Do(movement, Chance.Of(content)));
+        moment = Run(personBase.Do(movement, content));
     }
 }
