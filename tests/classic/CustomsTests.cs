@@ -162,9 +162,13 @@ public class CustomsTests
         var bags = GamePlay.Controller<BagsController1>(world);
         var game = NextCase(world, finger);
         var seen = bags.CurrentBag.ImageIndexes.Select(i => CustomsThing.All[i]).ToArray();
-        Assert.Equal(2, seen.Length);
-        Assert.Equal(game.Find, seen[1]);
-        Assert.Subset(game.imagesInsideBag.Select(t => t.Thing).ToHashSet(), seen.ToHashSet());
+        Assert.Equal((2, game.Find), (seen.Length, seen[1]));
+        Assert.Equal(game.Find, game.imagesInsideBag[9].Thing);
+        foreach (var thing in CustomsThing.Common.Append(seen[0]))
+        {
+            game.SetGame(thing);
+            Assert.Contains(thing, game.imagesInsideBag.Select(t => t.Thing));
+        }
     }
 
     [Fact]
