@@ -1,6 +1,7 @@
 using Airport.Classic;
 using Airport.Classic.BagDrop;
 using Assets.Game._Airport_New.Scripts._Munto;
+using Game.FingerTutorials;
 
 namespace Tests;
 
@@ -122,6 +123,27 @@ public class BagDropTests
         finger.Tap(button.Node);
         Assert.Equal(0, button.countOfGamesPlayed);
         Assert.True(finger.Until(() => HasSaid("Not right"), 0.5));
+    }
+
+    /// <summary>Whatever lies on the belt, who does what the hand shows sends the right bags off.</summary>
+    [Fact]
+    public void The_hand_leads_a_bigger_child_to_the_button()
+    {
+        var (world, finger, belt, button) = Open(isTwoPlus: false);
+        if (belt.task.bags.FirstOrDefault(b => !belt.task.IsRight(b)) is { } wrong) finger.Drag(wrong.Node, belt.slots[0]);
+        for (int step = 0; step < 8 && button.countOfGamesPlayed == 0; step++)
+        {
+            finger.Wait(1);
+            FingerSkeleton? hand = null;
+            Assert.True(finger.Until(() => (hand = world.Scenes.Active.All<FingerSkeleton>().FirstOrDefault(h => h.IsActive)) != null, 20), "no hand");
+            var from = Camera.Main!.ToScreen(hand!.Node.Place);
+            var to = from;
+            finger.Until(() => { if (hand.IsActive) to = Camera.Main!.ToScreen(hand.Node.Place); return !hand.IsActive; }, 5);
+            finger.Press(from);
+            finger.MoveTo(to, 0.3);
+            finger.Release();
+        }
+        Assert.Equal(1, button.countOfGamesPlayed);
     }
 
     [Fact]

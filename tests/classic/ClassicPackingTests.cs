@@ -156,6 +156,24 @@ public class ClassicPackingTests
     }
 
     [Fact]
+    public void A_bigger_child_that_taps_the_right_thing_sees_how_to_bring_it()
+    {
+        var (world, finger, game) = Open(isTwoPlus: false, seed: 3);
+        Assert.True(finger.Until(() => game.XRay.Wanted.Any(), 20));
+        finger.Wait(0.5);
+        while (game.help.Way is { } arrow)
+        {
+            finger.Tap(arrow.Node);
+            finger.Wait(1);
+        }
+        var thing = game.Choser.items[game.XRay.Wanted.First(id => Choser1.PageOf(id) == game.Choser.Page)];
+        finger.Tap(thing.Node);
+        finger.Wait(0.5);
+        Assert.False(SoundManager1.Instanse!.HasSaid("Try once"));
+        Assert.Contains(world.Scenes.Active.All<PointingHand>(), h => h.IsActive);
+    }
+
+    [Fact]
     public void A_bigger_child_that_waits_hears_of_the_arrows()
     {
         var (_, finger, game) = Open(isTwoPlus: false);

@@ -66,11 +66,10 @@ public class PassportDeskTests
             var (finger, desk) = Open(seed, isTwoPlus: false);
             bool Helps() => World.Current.Scenes.Active.All<FingerSkeleton>().Any(hand => hand.IsActive);
             Assert.True(finger.Until(() => desk.canvas.IsOpen, 20));
-            finger.Wait(5);
-            finger.Tap(desk.canvas.Things.First().Node);        // who tries is left in peace
-            finger.Wait(5);
+            finger.Wait(4);
             Assert.False(Helps());
-            Assert.True(finger.Until(Helps, 2), "no hand");
+            finger.Tap(desk.canvas.Things.First().Node);        // in vain: to tap is to wait
+            Assert.True(finger.Until(Helps, 4), "no hand");
         }
     }
 

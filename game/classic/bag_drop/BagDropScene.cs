@@ -87,6 +87,7 @@ sealed class BagDropScene : ClassicScene
         Listen("SetActiveTask", board.SetActive, belt);
         if (belt.IsTwoPlus) return board;
 
+        belt.Node.Add(new ShowsNextStep { next = belt.ShowNext, patience = 8 });
         var question = Screen().AddButton(Art("button_question"), x: 226, y: -78, scale: 0.75f, name: "question", anchor: new(0, 1));
         question.Clicked.Add(belt, board.ShowAgain);
         question.Node.On = false;

@@ -13,11 +13,14 @@ public sealed class BagItem1 : Component, IPress, IDrag
     public ColorEnums1 currentCollor { get; private set; }
     public TypeOfBagsEnum1 typeOfBag { get; private set; }
 
+    /// <summary>Its place on the shelf.</summary>
+    public Vector2 Home { get; private set; }
+
     Node shelf = null!;
-    Vector2 home, grip;
+    Vector2 grip;
     bool isHeld;
 
-    protected override void OnWake() => (shelf, home) = (Node.Parent!, Node.Place);
+    protected override void OnWake() => (shelf, Home) = (Node.Parent!, Node.Place);
 
     public void Dress(TypeOfBagsEnum1 size, ColorEnums1 colour) => (typeOfBag, currentCollor, look.Picture) = (size, colour, BagSprites1.GetSprite(colour, size));
 
@@ -69,7 +72,7 @@ public sealed class BagItem1 : Component, IPress, IDrag
     {
         Tween.Kill(Node, complete: true);
         Node.SetParent(shelf);
-        Node.MoveTo(home, seconds).OnDone(() => look.Order = resting);
+        Node.MoveTo(Home, seconds).OnDone(() => look.Order = resting);
     }
 
     /// <summary>"Take me!"</summary>

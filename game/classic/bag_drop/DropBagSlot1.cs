@@ -1,3 +1,4 @@
+using Game.FingerTutorials;
 using static Airport.Classic.Cues;
 
 namespace Airport.Classic.BagDrop;
@@ -87,6 +88,15 @@ public sealed class DropBagSlot1 : Component
         foreach (var bag in bags) bag.GoHome(0);
         bags.Clear();
         timer = 0;
+    }
+
+    /// <summary>The hand brings a bag, takes a wrong one away, or presses the button.</summary>
+    public IEnumerator? ShowNext(FingerSkeleton hand)
+    {
+        if (!IsOpen) return null;
+        if (IsRight) return hand.Tap(voice.button.Node);
+        if ((bags.Find(b => !task.IsRight(b)) ?? bags.ElementAtOrDefault(task.NumberOfBagsToCollect)) is { } tooMuch) return hand.Drag(tooMuch.Node, tooMuch.Home);
+        return hand.Drag(task.bags.First(b => task.IsRight(b) && !Holds(b)).Node, slots[Count]);
     }
 
     protected override void OnUpdate()

@@ -1,4 +1,5 @@
 using Airport.Classic;
+using Game.FingerTutorials;
 using static Airport.Classic.Cues;
 using Button = Assets._Scripts.All.Button;
 
@@ -18,6 +19,8 @@ public sealed class GameController1 : Component
     public required Node bagOnScreen;
 
     public ArrowHelp help = null!;
+    /// <summary>For bigger children; the youngest see things shake.</summary>
+    ShowsNextStep? hand;
     readonly WrongAnswer wrong;
 
     public GameController1() => wrong = new() { say = () => LetLoffaSpeak("TryOnceMore"), wish = ShowWanted };
@@ -29,6 +32,7 @@ public sealed class GameController1 : Component
         ButtonLeft.OnClick += () => TurnPage(Choser.MoveLeft);
         ButtonRight.OnClick += () => TurnPage(Choser.MoveRight);
         AudioControllerHelper.PlayRandomMainTheme(0.35f);
+        if (!isTwoPlusChosen) hand = Node.Add(new ShowsNextStep { next = NextStep, patience = 10 });
         Run(Play());
     }
 
@@ -102,8 +106,16 @@ public sealed class GameController1 : Component
             return true;
         }
         SoundManager1.Instanse?.SoundPlay("Wrong");
-        if (isWanted) wrong.Give();
+        if (XRay.Wanted.Contains(item.SpriteId)) hand?.ShowNow();       // the right one, only not brought to the scanner
+        else if (isWanted) wrong.Give();
         return false;
+    }
+
+    IEnumerator? NextStep(FingerSkeleton hand)
+    {
+        if (help.Way is { } arrow) return hand.Tap(arrow.Node);
+        var inView = XRay.Wanted.Where(id => Choser1.PageOf(id) == Choser.Page).ToArray();
+        return inView.Length == 0 ? null : hand.Drag(Choser.items[inView[0]].Node, XRay.Shadow.Node);
     }
 
     /// <summary>The page with the next thing comes, or if it is in view, the thing shakes.</summary>
@@ -111,6 +123,7 @@ public sealed class GameController1 : Component
     {
         if (help.Way == null)
         {
+            hand?.ShowNow();
             foreach (int id in XRay.Wanted.Where(id => Choser1.PageOf(id) == Choser.Page)) Choser.items[id].Node.PunchSize(0.2f, 2.5f, swings: 8);
             return;
         }

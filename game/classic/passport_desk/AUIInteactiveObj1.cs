@@ -1,5 +1,3 @@
-using Game.FingerTutorials;
-
 namespace Airport.Classic.PassportDesk;
 
 /// <summary>Somebody's passport in the tray, or the stamp with a face. The youngest tap it, bigger children drag it to its place.</summary>
@@ -29,14 +27,8 @@ public sealed class AUIInteactiveObj1 : UIElementDragger
         slot.Put(this);
     }
 
-    /// <summary>"Take me!" Bigger children see the hand drag it.</summary>
-    public void Help()
-    {
-        if (isTwoPlus) Shake();
-        else (Get<FingerTutorial>() ?? Node.Add(new FingerTutorial { _gestureType = GestureType.DragAndDrop, _target = slot.Mark, _loops = 1 })).Show();
-    }
-
-    void Shake()
+    /// <summary>"Take me!"</summary>
+    public void Shake()
     {
         Tween.Kill(Node, complete: true);
         shaking = Node.PunchSize(0.2f, shake, swings: 8);

@@ -7,7 +7,7 @@ public sealed class CanvasController1 : Component
 {
     /// <summary>Where the tray of the passports comes down to.</summary>
     static readonly Vector2 endPostion = new(0, -243.6f);
-    /// <summary>After so many seconds a child is shown what is wanted.</summary>
+    /// <summary>After so many seconds a child is shown what is wanted: for the youngest it shakes, bigger children see the hand drag it.</summary>
     const float patience = 6;
 
     static readonly Living<CanvasController1> instance = new();
@@ -41,6 +41,8 @@ public sealed class CanvasController1 : Component
         if (IsStamp) tableCanvas.On = false;
         EventsManager1.Instance.StartListening("SwitchOfGameType", SwitchOfGameType, this);
         Listen("CanvasController->FinalGoBack", FinalGoBack, this);
+        if (!ChosenCountryAndGameModeContainer1.IsTwoPlusChosen)
+            Node.Add(new ShowsNextStep { next = hand => IsOpen ? hand.Drag(Wanted.Node, Wanted.slot.Mark) : null, patience = patience });
     }
 
     /// <summary>This member stands before the officer.</summary>
@@ -65,6 +67,7 @@ public sealed class CanvasController1 : Component
         if (!IsStamp) panel.FrameTo(endPostion, 1);
     }
 
+    AUIInteactiveObj1 Wanted => Things.First(IsWanted);
     bool IsWanted(AUIInteactiveObj1 thing) => thing.Owner == owner?.Node.Name;
 
     /// <summary>The officer looks whose it is.</summary>
@@ -88,12 +91,11 @@ public sealed class CanvasController1 : Component
 
     protected override void OnUpdate()
     {
-        if (!IsOpen) return;
-        if (!ChosenCountryAndGameModeContainer1.IsTwoPlusChosen && World.Current.Input.IsDown) timer = 0;        // busy dragging
+        if (!IsOpen || !ChosenCountryAndGameModeContainer1.IsTwoPlusChosen) return;
         timer += Time.Delta;
         if (timer < patience) return;
         timer = 0;
-        Things.First(IsWanted).Help();
+        Wanted.Shake();
     }
 
     void FinalGoBack()

@@ -1,5 +1,4 @@
 using Brask.Extenders;
-using Game.FingerTutorials;
 using static Airport.Classic.Cues;
 
 namespace Airport.Classic;
@@ -7,9 +6,6 @@ namespace Airport.Classic;
 /// <summary>The big map: nine places, and the first one that is tapped is the choice.</summary>
 public sealed class MapController1 : Component
 {
-    /// <summary>Seconds until a child that looks at the map is asked again, and shown how to choose.</summary>
-    const float patience = 8;
-
     static readonly Living<MapController1> instanse = new();
     public static MapController1? Instanse => instanse.Value;
 
@@ -34,9 +30,9 @@ public sealed class MapController1 : Component
         AdsManager.HideSmallBanner();
         Speak("TodayWellFly");
         PlayPaperSound();
-        var hand = Chance.Of(pins).Node.Add(new FingerTutorial());
-        hand.DelayedShowAndRepeat(patience);
-        Every(patience * 2, patience * 2, () => { if (!isClicked && IsSaid) Speak("TodayWellFly"); });
+        var pin = Chance.Of(pins).Node;
+        Node.Add(new ShowsNextStep { next = hand => isClicked ? null : hand.Tap(pin), patience = 8 });
+        Run(AskingAgain.With(() => { if (!isClicked) Speak("TodayWellFly"); }));
     }
 
     static void PlayPaperSound() => AudioController.PlaySound("Ramka i karta");
