@@ -68,7 +68,8 @@ abstract class StoryScene : SceneBuilder
             {
                 wanted = step?.Thing;
                 asking?.Stop();
-                if (wanted != null) asking = game.Run(AskingAgain.With(askAgain));
+                // a finger may rest on the screen, and nobody has looked whether it is done
+                if (wanted != null) asking = game.Run(AskingAgain.With(() => { if (next()?.Thing == wanted) askAgain(); }));
             }
             return step is var (thing, goal) ? hand.Drag(PictureOf(thing.Node), MiddleOf(goal.Node)) : null;
         }
@@ -83,7 +84,7 @@ abstract class StoryScene : SceneBuilder
     static void Stars(Node place)
     {
         place.GoldStars().Play();
-        AudioController.PlaySound("Syvenir");
+        AudioController.PlaySound("Syvenir", volume_override: AnswersTap.laughing);      // somebody may speak
     }
 
     /// <summary>A cloud for what somebody thinks of. Lavender, so that white and blue things are seen on it.</summary>

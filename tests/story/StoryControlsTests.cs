@@ -286,6 +286,22 @@ public class StoryControlsTests
     }
 
     [Fact]
+    public void Whoever_gives_a_suitcase_to_the_wrong_one_twice_sees_whose_it_is()
+    {
+        var (world, finger) = Open(Scenes.Scene8);
+        var game = The<Scene8>();
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.True(finger.Until(() => game.Next() is var (next, _) && IsInSight(next) && !AudioControllerHelper.IsVoiceSpeaking(), 60));
+            var (bag, owner) = game.Next()!.Value;
+            finger.Drag(bag.Node, game.owners.First(o => o != owner).Node);
+            Assert.Equal(i == 0, IsHeard("Not right"));
+        }
+        Assert.True(finger.Until(() => world.Scenes.Active.All<PointingHand>().Any(h => h.IsActive), 2));
+        world.Close();
+    }
+
+    [Fact]
     public void A_plate_takes_one_suitcase()
     {
         var (world, finger) = Open(Scenes.Scene8);

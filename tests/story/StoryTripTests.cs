@@ -186,6 +186,8 @@ public class StoryTripTests
         finger.Wait(0.2);
         finger.Tap(father.Node);
         Assert.Equal("glad", father.Current);
+        float laugh = world.Scenes.Loaded.Append(world.Scenes.Kept).SelectMany(s => s.All<AudioSource>()).Single(s => s.IsPlaying && s.Clip!.Name.Contains("Smex")).Volume;
+        Assert.InRange(laugh, 0.1f, 0.5f);       // one still understands what is said
         finger.Wait(2);
         Assert.Equal("idle", father.Current);
         father.Node.Need<PlayerController>().Walk(1);

@@ -1,5 +1,4 @@
 using Airport.Story;
-using Brask.Extenders;
 
 /// <summary>
 /// Suitcases ride round, and the child gives the family's four to their owners. The pandas behind the belt take whatever
@@ -9,6 +8,8 @@ public sealed class Scene8 : DragGame, IStoryChapter
 {
     const int ours = 4, mostOfTheirs = 2;
     const float bagPeriod = 3;
+    /// <summary>In so many seconds a suitcase is back on the belt, and the hand can show whose it is.</summary>
+    const float flight = 1;
     static readonly GameCard card = GameCard.Of(Scenes.Scene8)! with { SetsHint = false };
 
     public required Template<DragGame_Child>[] bags;
@@ -53,7 +54,7 @@ public sealed class Scene8 : DragGame, IStoryChapter
         AudioController.PlaySound("story belt", conveyorSound, loop: true);
         OnItemTaken.Add(this, Take);
         OnDropCorrect.Add(this, drop => Drop(drop.Element, drop.Parent));
-        wrong = new() { say = () => LofaTalkDelayed("Not right", 0), wish = Node.Need<ShowsNextStep>().ShowNow };
+        wrong = new() { say = () => LofaTalkDelayed("Not right", 0), wish = () => After(flight, Node.Need<ShowsNextStep>().ShowNow) };
         story = Run(Process());
     }
 
@@ -85,10 +86,18 @@ public sealed class Scene8 : DragGame, IStoryChapter
         GameProgress.Finish(card);
     }
 
-    /// <summary>One at a time: a new line would cut off the one before.</summary>
+    /// <summary>One at a time: a new line would cut off the one before. What still waits gives way to an answer.</summary>
     void LofaTalkDelayed(string phrase, float delay)
     {
-        if (game && line is not { IsRunning: true }) line = Run(IEnumeratorExtender.RunWithDelay(delay, family.lofaController.Says(phrase, pause: 0)));
+        if (!game || line is { IsRunning: true } && (delay > 0 || AudioControllerHelper.IsVoiceSpeaking())) return;
+        line?.Stop();
+        line = Run(Speak());
+
+        IEnumerator Speak()
+        {
+            if (delay > 0) yield return delay;
+            if (!AudioControllerHelper.IsVoiceSpeaking()) yield return family.lofaController.Says(phrase, pause: 0);
+        }
     }
 
     // ---- the belt
