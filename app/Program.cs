@@ -1,7 +1,6 @@
 using Airport.App;
 
 Log.Written += (level, text) => (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
-AppDomain.CurrentDomain.UnhandledException += (_, e) => Complaint.Show("The game has stopped because of a fault. What was played is kept.");
 LargeMemory.GiveBackAtOnce();
 try
 {
@@ -15,5 +14,11 @@ catch (WrongStart e)
 {
     Console.Error.WriteLine(e.Message);
     Complaint.Show(e.Message);
+    return 1;
+}
+catch (Exception e)
+{
+    Console.Error.WriteLine(e);
+    Complaint.Show("The game has stopped because of a fault. What was played is kept.");
     return 1;
 }

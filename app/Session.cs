@@ -68,6 +68,7 @@ sealed class Session(Options options)
         if (window != null) world.Scenes.ActiveChanged += (_, _) => LargeMemory.GiveBack();
         try { Play(world, window, script); }
         catch (PlayerLeaves) { }
+        finally { saved.Save(); }       // no fault costs a coin
         window?.Hide();
         world.Close();
         return errors > 0 ? 1 : 0;

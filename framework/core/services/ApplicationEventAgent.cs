@@ -26,7 +26,7 @@ public sealed class ApplicationEventAgent : AgentObject<ApplicationEventAgent>
     {
         if (!BecomeAgent()) return;
         var world = World.Current;
-        // a window that is put away pauses the game; one that only lies behind another does not
+        // a window that is put away, or lies behind another one, pauses the game
         world.Input.OnMinimised += paused => applicationPause.Value?.Invoke(paused);
         world.Input.OnFocus += focused => applicationFocus.Value?.Invoke(focused);
         world.Closing += () =>
