@@ -25,7 +25,12 @@ sealed class Session(Options options)
 
         string? data = options.Data ?? (options.IsFast ? null : DesktopPlatform.SystemDataFolder());
         using var folder = data == null ? null : DataFolder.Hold(data);
-        if (data != null && folder == null) return options.IsFast ? throw new WrongStart($"The game is open, and keeps its values in {data}, too.") : 0;
+        if (data != null && folder == null)
+        {
+            if (options.IsFast) throw new WrongStart($"The game is open, and keeps its values in {data}, too.");
+            Log.Info("The game is open already: its window comes to the front.");
+            return 0;
+        }
         var saved = GameRun.SavedIn(data);
         if (saved.IsLocked) throw new WrongStart($"What was played before cannot be read: another program uses the files in {data}. Please try again in a moment.");
         // whoever names a language at the start means it, whatever was chosen in an earlier run
@@ -37,6 +42,32 @@ sealed class Session(Options options)
         window?.Greet(startPicture);
         _ = Task.Run(() => Movements.People);       // the first scene has people in it
         if (options.Figures) Figures.Reached("first picture");
+        var world = Start(window, saved, data);
+
+        using var speaker = window == null ? null : new Speaker();
+        if (window != null)
+        {
+            ShowName(window);
+            world.Ticked += _ =>
+            {
+                speaker!.Tend();
+                if (folder is { WasCalled: true }) window.ComeToFront();
+            };
+            world.Scenes.ActiveChanged += (_, _) => LargeMemory.GiveBack();
+        }
+        try { Play(world, window, script); }
+        catch (PlayerLeaves) { }
+        finally
+        {
+            window?.Hide();
+            saved.Save();       // no fault costs a coin
+        }
+        world.Close();
+        return errors > 0 ? 1 : 0;
+    }
+
+    World Start(Window? window, SavedValues saved, string? data)
+    {
         var (width, height) = window?.Pixels ?? options.Size ?? (1280, 720);
         string[] languages = options.Language != null ? [options.Language] : window != null ? DesktopPlatform.SystemLanguages() : [];
         var world = GameRun.Start(new()
@@ -56,22 +87,7 @@ sealed class Session(Options options)
         // which languages lie in packs is only known later
         if (options.Language != null && !Languages.IsAvailable(Languages.GetOSLanguage()) && !ZUBSettings.AllowedAssetBundles())
             throw new WrongStart($"The game does not speak \"{options.Language}\", only {string.Join(", ", Languages.available_languages)}: give the two letters of one.");
-
-        if (window != null) ShowName(window);
-        using var speaker = window == null ? null : new Speaker();
-        if (window != null)
-            world.Ticked += _ =>
-            {
-                speaker!.Tend();
-                if (folder is { WasCalled: true }) window.ComeToFront();
-            };
-        if (window != null) world.Scenes.ActiveChanged += (_, _) => LargeMemory.GiveBack();
-        try { Play(world, window, script); }
-        catch (PlayerLeaves) { }
-        finally { saved.Save(); }       // no fault costs a coin
-        window?.Hide();
-        world.Close();
-        return errors > 0 ? 1 : 0;
+        return world;
     }
 
     /// <summary>The window is called as the game is in the language that it speaks.</summary>
