@@ -98,11 +98,11 @@ sealed class MainMenuScene : StoryScene
 
     protected override void BuildControls()
     {
-        Add("escape", new SwitchBackToScene { target_scene = Scenes.MainScene });
         var screen = Screen("Controls", 10);
         var home = screen.AddButton("controls/button_home", x: 78, y: -78, scale: 0.75f, name: "home", anchor: new(0, 1)).Node;
         home.Add(new ButtonClickSound());
         home.Add(new GoToSceneButton { target = Scenes.MainScene });
+        home.Add(new SwitchBackToScene { target_scene = Scenes.MainScene });
         var languages = BuildLanguages(screen);
         screen.AddButton(Art("button_flag"), languages.ShowPanel, x: -84, y: -84, scale: 0.68f, name: "flag", anchor: Vector2.One).Node.Add(new ButtonClickSound());
     }
