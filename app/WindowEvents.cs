@@ -16,6 +16,8 @@ sealed unsafe partial class Window
     {
         var input = world.Input;
         float density = Density;
+        // who touches the window plays, whichever window has the keyboard
+        if (e.Type is SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_FINGER_DOWN) input.Minimised(false);
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
@@ -55,8 +57,6 @@ sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.scancode == SDL_Scancode.SDL_SCANCODE_F11:
                 if (!e.key.repeat) SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN: world.Saved.Set(FullScreen, 1); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN: world.Saved.Set(FullScreen, 0); break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(e.key.scancode) is { } key:
                 input.KeyDown(key);
                 break;
@@ -67,7 +67,7 @@ sealed unsafe partial class Window
                 input.Type(e.text.GetText() ?? "");
                 break;
 
-            // a window behind another one waits like one that was put away: nobody sees the child's game go on
+            // a window behind another one waits like one that was put away: nobody would see what happens in it
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 input.FocusChanged(true);
                 input.Minimised(false);
@@ -77,6 +77,8 @@ sealed unsafe partial class Window
                 input.FocusChanged(false);
                 input.Minimised(true);
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN: world.Saved.Set(FullScreen, 1); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN: world.Saved.Set(FullScreen, 0); break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: input.Minimised(true); break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
             case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
