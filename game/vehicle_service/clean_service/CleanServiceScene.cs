@@ -15,8 +15,8 @@ sealed class CleanServiceScene : ServiceScene
     protected override void BuildGame()
     {
         Picture("cabin");
-        var loffa = Person("loffa", PersonType.Wumpo, -7.2f, -4.6f, order: binBacks - 1, size: 0.95f);
-        loffa.Node.Add(new KeepsInSight { margin = 1.35f });
+        var loffa = Person("loffa", PersonType.Wumpo, -6.7f, -4.6f, order: binBacks - 1, size: 0.95f);
+        loffa.Node.Add(new KeepsInSight { margin = 2.1f });
 
         var (bins, binsHint) = BuildBins();
         Trash Piece(TrashType kind, string name, float x, float y, float size = 1.25f) => BuildPiece(bins.First(b => b.TypeTrash == kind), name, x, y, size);

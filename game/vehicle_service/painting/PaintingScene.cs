@@ -10,8 +10,8 @@ sealed partial class PaintingScene : ServiceScene
     protected override void BuildGame()
     {
         var door = BuildHall();
-        var guide = Person("loffa_garage", PersonType.Wumpo, -7.1f, -4.6f, order: 35);
-        guide.Node.Add(new KeepsInSight { margin = 1.5f });
+        var guide = Person("loffa_garage", PersonType.Wumpo, -6.8f, -4.6f, order: 35);
+        guide.Node.Add(new KeepsInSight { margin = 2 });
         var car = BuildCars();
         var lift = BuildLift(car, guide);
         var spray = BuildSprayGun();

@@ -61,7 +61,7 @@ public sealed class TutorialManager : TutorialManagerBase<TutorialManager, gameS
     {
         gameStage.liftUp => hand.Drag(controlPanel.up.Node, controlPanel.up.Node),
         gameStage.putDown => hand.Drag(controlPanel.down.Node, controlPanel.down.Node),
-        _ when car.CurrentObjectToPaint is { } part => hand.Drag(spray.Node, part.Node),
+        _ when car.CurrentObjectToPaint is { } part => spray.activateSpray ? hand.Drag(spray.Node, part.Node) : null,
         _ => car.Dents?.ToTheBin(hand) ?? pieces.ToItsPlace(hand),
     };
 

@@ -25,7 +25,11 @@ public sealed class TireServiceManager : Component
     Jack Jack => _jackController.Jack;
     Wrench Wrench => _wrenchController.Wrench;
 
-    protected override void OnStart() => Run(Play());
+    protected override void OnStart()
+    {
+        _airplaneController.AddListenerToOnBoltSet(Narrator.GotOn);
+        Run(Play());
+    }
 
     IEnumerator Play()
     {
@@ -137,6 +141,7 @@ public sealed class TireServiceManager : Component
             yield return way;
             _wrenchController.Opens(true);
             while (!isDone) yield return null;
+            Narrator.GotOn();
             Wrench.OnRotate.Remove(bolt.Rotate);
             Wrench.OnFinishScrew.Remove(Finish);
             bolt.OnScrew.Remove(Wrench.MoveTo);

@@ -45,10 +45,12 @@ public sealed class CogwheelManager : Component
         if (pin.colour != cogwheel.colour)
         {
             AudioController.PlaySound("wrong_2");
+            if (!AudioControllerHelper.IsVoiceSpeaking()) Narrator.SayNotThis();
             cogwheel.TurnBackCogwheel();
             return;
         }
         AudioController.PlaySound("cogwheel");
+        Narrator.GotOn();
         pin.Mount();
         cogwheel.Reset(on: !DoesNotExistAnymore(cogwheel));
         if (pin.mainAxis) pin.gear.speed = usualTeeth / pin.gear.CogQuantity * Speed;

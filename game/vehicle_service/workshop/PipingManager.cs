@@ -32,7 +32,11 @@ public sealed class PipingManager : Component
             isWon = true;
             Run(Win());
         }
-        else TutorialManager.Instance?.SetState(gameState.piping);
+        else
+        {
+            Narrator.GotOn();
+            TutorialManager.Instance?.SetState(gameState.piping);
+        }
     }
 
     IEnumerator Win()

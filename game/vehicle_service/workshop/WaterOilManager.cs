@@ -54,7 +54,11 @@ public sealed class WaterOilManager : Component
         yield return bottle.pours.Pour();
         // who pours both at once has finished once
         if (++poured == bottles.Length) WaterOilGameOverEvent.Raise();
-        else TutorialManager.Instance?.SetState(gameState.brokenMotorWaterOil);
+        else
+        {
+            Narrator.GotOn();
+            TutorialManager.Instance?.SetState(gameState.brokenMotorWaterOil);
+        }
     }
 
     public void ShowHelp()
