@@ -66,7 +66,7 @@ sealed partial class WorkshopScene : ServiceScene
 
     Car BuildCar(Node view)
     {
-        const float road = -1.45f, away = -12.5f;
+        const float road = -1.45f, away = -13;
         var parking = Place("parking", 0, floor, view);
         var drive = Drive(Place("doorway", -7.6f, road, view), parking);
         var node = Place("car", parent: drive);
