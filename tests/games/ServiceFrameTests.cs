@@ -97,6 +97,14 @@ public class ServiceFrameTests
         Assert.Equal(["parked", "next"], hall.heard);
     }
 
+    [Theory, InlineData(Scenes.TireService, "hp-046"), InlineData(Scenes.WashCar, "n-40"), InlineData(Scenes.CleanService, "hp-471")]
+    public void A_child_that_waits_is_asked_again(Scenes scene, string line)
+    {
+        var (_, finger) = ServiceVisit.Open(scene, 1);
+        Assert.True(finger.Until(() => AudioControllerHelper.IsSpecificAudioVoicePlaying(line), 15));
+        GamePlay.IsAskedAgain(finger, line);
+    }
+
     [Theory]
     [InlineData(7, 0, "round", 1.25f)]
     [InlineData(0, 6, "long", 1.2f)]        // by its own number
