@@ -42,7 +42,7 @@ public sealed class BubbleWash : Component
     public void ActiveBubble(float longestWait = 0.5f)
     {
         if (isBubbleActive) return;
-        isBubbleActive = true;
+        (isBubbleActive, passes) = (true, 0);
         OnBubbleActive.Raise();
         float wait = Chance.Range(0, longestWait), growing = Chance.Range(0.1f, 0.5f);
         Grow(_spriteBubble, Grown, growing).After(wait).OnDone(() =>
@@ -56,7 +56,7 @@ public sealed class BubbleWash : Component
     public void DeActiveBubble()
     {
         if (!isBubbleActive) return;
-        isBubbleActive = false;
+        (isBubbleActive, passes) = (false, 0);
         _spriteBubble.On = false;
         OnBubbleDeActive.Raise();
     }

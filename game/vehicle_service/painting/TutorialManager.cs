@@ -42,7 +42,7 @@ public sealed class TutorialManager : TutorialManagerBase<TutorialManager, gameS
         }
         float wait = met.Add(state) && isFirstVisit ? firstWait : timeWait;
         if (state == gameStage.choosePaint) After(wait, SwellButton);
-        else (hand.patience, hand.Enabled) = (wait, true);
+        (hand.patience, hand.Enabled) = (state == gameStage.choosePaint ? wait + timeWait : wait, true);
         if (state is gameStage.liftUp or gameStage.putDown) After(reminder, TellWhichButton);
     }
 
@@ -59,6 +59,7 @@ public sealed class TutorialManager : TutorialManagerBase<TutorialManager, gameS
 
     IEnumerator? NextStep(FingerSkeleton hand) => state switch
     {
+        gameStage.choosePaint => hand.Tap(buttons.GetValueOrDefault(car.PaintingColor)),
         gameStage.liftUp => hand.Drag(controlPanel.up.Node, controlPanel.up.Node),
         gameStage.putDown => hand.Drag(controlPanel.down.Node, controlPanel.down.Node),
         _ when car.CurrentObjectToPaint is { } part => spray.activateSpray ? hand.Drag(spray.Node, part.Node) : null,
