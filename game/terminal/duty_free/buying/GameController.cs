@@ -23,13 +23,15 @@ public sealed class GameController : Component
     Routine? asking, reaction;
     WrongAnswer wrong = null!;
 
-    int Turn => dutyFreeInfo.currentPersonIndex;
+    /// <summary>Stays as it is for a child on the way out, when the shop is ready for the next visit already.</summary>
+    int Turn { get; set; }
     PersonBase Current => wumpoFamily[Turn];
     IEnumerable<Thing> AllThings => things.Concat(_clothes);
 
     protected override void OnStart()
     {
         GameProgress.Begin(Scenes.DutyFreeMiniGame);
+        Turn = dutyFreeInfo.currentPersonIndex;
         InitDutyFreeBuyingScene();
         if (Turn == 0) AudioControllerHelper.PlayRandomMainTheme(0.5f);
         Run(Turn == wumpoFamily.Length ? AfterLastPersonGameRoutine() : GameRoutine());
