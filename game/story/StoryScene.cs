@@ -77,9 +77,9 @@ abstract class StoryScene : SceneBuilder
 
     static Node PictureOf(Node thing) => thing.GetBelow<Renderer>()?.Node ?? thing;
 
-    /// <summary>A place without a picture of its own is somebody who takes the thing.</summary>
+    /// <summary>Where a thing may be let go: somebody who takes it counts, too.</summary>
     static Vector2 MiddleOf(Node goal) =>
-        goal.GetBelow<Renderer>() is { } picture ? PointingHand.PlaceOf(picture.Node) : goal.ToWorld(goal.Get<Collider>()?.Centre ?? default);
+        goal.Get<Collider>() is { Size: not null } area ? goal.ToWorld(area.Centre) : PointingHand.PlaceOf(PictureOf(goal));
 
     static void Stars(Node place)
     {
