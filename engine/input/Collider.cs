@@ -19,6 +19,8 @@ public sealed class Collider : Component
     public Vector2[]? Points;
     /// <summary>How far beyond the shape a finger still counts, in world units; null: a little, and what is missing to <see cref="LeastWidth"/>.</summary>
     public float? Reach;
+    /// <summary>The reach of a tool that need not be hit: a finger anywhere takes it.</summary>
+    public const float Anywhere = 30;
 
     /// <summary>The outline in the world. A circle has sixteen corners.</summary>
     public Vector2[] Outline

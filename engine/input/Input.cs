@@ -64,6 +64,8 @@ public sealed class Input
     public bool IsDown => Touch != null;
     /// <summary>Somebody points there now: a finger, or a mouse, which also rests there between two presses.</summary>
     public bool IsPointing => IsDown || isMouse;
+    /// <summary>The finger only lies there, like a thumb on the edge of a tablet: it holds nothing, and has not moved for a second.</summary>
+    public bool IsResting => Touch is { } touch && IsFree(touch) && Time.RealNow - touch.LiesSince > 1;
     public bool WasPressed { get; private set; }
     public bool WasReleased { get; private set; }
     public int Fingers => fingers.Count;
@@ -104,13 +106,14 @@ public sealed class Input
 
     void Down(Event e)
     {
-        if (!fingers.Add(e.Finger) || Touch != null && !IsResting(Touch)) return;
+        if (!fingers.Add(e.Finger) || Touch != null && !IsResting && (Touch.LiesAt != Touch.StartScreen || !IsFree(Touch))) return;
+        if (Touch != null) LetGo(Touch);
         primary = e.Finger;
         isMouse &= e.Screen == Position;        // a finger lands anywhere
         Position = e.Screen;
         WasPressed = true;
         LastTouched = Time.RealNow;
-        var touch = Touch = new() { StartScreen = e.Screen, Screen = e.Screen };
+        var touch = Touch = new() { StartScreen = e.Screen, Screen = e.Screen, LiesAt = e.Screen, LiesSince = Time.RealNow };
         bool control = false;
         touch.Pressed = Enabled ? Picking.Under(world, e.Screen, null, out control) : null;
         IsOverControl = control;
@@ -119,7 +122,8 @@ public sealed class Input
         touch.Scroll?.OnGrab(touch);
     }
 
-    static bool IsResting(Touch touch) => touch.Pressed == null && Vector2.Distance(touch.Screen, touch.StartScreen) < 20;
+    /// <summary>It pressed nothing, or has only got a tool that any finger gets.</summary>
+    static bool IsFree(Touch touch) => touch.Pressed == null || touch.Pressed.Get<Collider>() is { Reach: >= Collider.Anywhere };
 
     /// <summary>
     /// A tool has come, and a finger lies there already: the tool hears a press, and all that follows. What the finger
@@ -127,12 +131,19 @@ public sealed class Input
     /// </summary>
     public void HandOver(Node tool)
     {
-        if (Touch is not { } touch || IsOverControl || touch.Pressed == tool) return;
-        var before = touch.Pressed;
-        touch.Pressed = tool;
-        Tell<IRelease>(before, r => r.OnRelease(touch));
-        Tell<IDrag>(before, d => d.OnDragEnd(touch));
+        if (!Enabled || Touch is not { } touch || IsOverControl || touch.Pressed == tool) return;
+        LetGo(touch, tool);
         Tell<IPress>(tool, p => p.OnPress(touch));
+    }
+
+    /// <summary>The finger is still there, but what it held is no longer its own, and goes home.</summary>
+    static void LetGo(Touch touch, Node? next = null)
+    {
+        var held = touch.Pressed;
+        (touch.Pressed, touch.Lost) = (next, true);
+        Tell<IRelease>(held, r => r.OnRelease(touch));
+        Tell<IDrag>(held, d => d.OnDragEnd(touch));
+        touch.Lost = false;
     }
 
     void Turn(float steps)
@@ -156,6 +167,7 @@ public sealed class Input
         for (int i = 1; i <= steps; i++)
         {
             Position = touch.Screen = Vector2.Lerp(from, to, i / (float)steps);
+            if (Vector2.Distance(touch.Screen, touch.LiesAt) > 20) (touch.LiesAt, touch.LiesSince) = (touch.Screen, Time.RealNow);
             touch.Travelled += way / steps;
             touch.Scroll?.OnMove(touch);
             if (!drags) continue;

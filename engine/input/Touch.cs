@@ -16,6 +16,10 @@ public sealed class Touch
     /// <summary>Still counts as a tap. A scroll view takes that away when the finger moves it.</summary>
     public bool IsTap { get; internal set; } = true;
 
+    /// <summary>Where it has stayed (a trembling hand counts as still), and since when, in real seconds.</summary>
+    internal Vector2 LiesAt;
+    internal double LiesSince;
+
     /// <summary>The scroll view that follows the finger.</summary>
     internal IScroll? Scroll;
 

@@ -108,6 +108,29 @@ public class TouchTests
         Assert.Contains("belt clicked", lines);
     }
 
+    /// <summary>It gets the brush, but is no hand that rubs.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_tool_that_any_finger_gets_leaves_a_resting_thumb_for_a_finger_that_plays(bool comesLater)
+    {
+        var (world, finger, lines) = Stage(("brush", 4, 1));
+        void Thumb(Action<long, float, float> does, float y) { does(7, 2, y); world.Frame(); }
+        var grip = finger.Find("brush").Need<Collider>();
+        if (!comesLater) grip.Reach = Collider.Anywhere;
+        Thumb(world.Input.PointerDown, 2);
+        Thumb(world.Input.PointerMove, 80);     // it looks for a better hold
+        grip.Reach = Collider.Anywhere;
+        if (comesLater) world.Input.HandOver(grip.Node);
+        Assert.Equal(["brush pressed"], lines);
+        finger.Press(new Vector2(640, 360));
+        finger.Release();
+        Assert.Equal(["brush pressed"], lines);     // the thumb has just moved: it may be what rubs
+        finger.Wait(1.1);
+        finger.Press(new Vector2(640, 360));
+        finger.Release();
+        Assert.Equal(["brush released", "brush drag ends", "brush pressed", "brush released"], lines.Skip(1).Take(4));
+    }
+
     [Fact]
     public void A_tool_that_comes_later_takes_over_a_finger_that_lies_there()
     {

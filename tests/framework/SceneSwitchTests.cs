@@ -216,15 +216,16 @@ public class SceneSwitchTests
         Assert.False(control);      // no curtain in the way
     }
 
-    [Fact]
-    public void A_window_put_away_while_the_curtain_closes_stays_paused_until_it_is_back()
+    [Theory]
+    [InlineData("RoomA", "RoomB"), InlineData("FeedPassengers", "HarmfulClient")]       // a card of a pause ends the pause as it goes
+    public void A_window_put_away_while_the_curtain_closes_stays_paused_until_it_is_back(string from, string to)
     {
-        var (world, finger) = Open("RoomA");
-        SceneLoaderBase.SwitchToScene("RoomB");
+        var (world, finger) = Open(from);
+        SceneLoaderBase.SwitchToScene(to);
         finger.Wait(0.3);
         world.Input.Minimised(true);
         finger.Wait(3);
-        Assert.Equal(("RoomB", true, 0f), (Now, PauseManager.IsPaused(), Time.Scale));
+        Assert.Equal((to, true, 0f), (Now, PauseManager.IsPaused(), Time.Scale));
         world.Input.Minimised(false);
         Assert.Equal((false, 1f), (PauseManager.IsPaused(), Time.Scale));
     }
@@ -262,6 +263,7 @@ public class SceneSwitchTests
     static void Leave(World world, List<WeakReference> left)
     {
         left.Add(new(world.Scenes.Active.Root));
+        CoinsController.onAddCoins.Add(world.Scenes.Active.Find("lamp")!.Need<Lamp>(), () => { });      // lives for the whole run, and is not raised here
         SceneLoaderBase.SwitchToScene(Now == "RoomA" ? "RoomB" : "RoomA");
     }
 }

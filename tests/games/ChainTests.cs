@@ -36,6 +36,19 @@ public class ChainTests
         GamePlay.EndsOnTheMap(world, finger, GameCard.Of(first)!);
     }
 
+    [Fact]
+    public void A_pause_in_the_last_frames_holds_also_the_way_to_the_next_scene()
+    {
+        var (_, finger) = GamePlay.Open(Scenes.FeedPassengers, seed: 1);
+        finger.Wait(1);
+        PauseManager.SetPause(true);
+        GameProgress.GoOn(Scenes.HarmfulClient);
+        finger.Wait(3);
+        Assert.Equal((true, Scenes.FeedPassengers), (PauseManager.IsPaused(), SceneLoader.GetCurrentScene()));
+        PauseManager.SetPause(false);
+        Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.HarmfulClient, 3));
+    }
+
     /// <summary>Leaves in one of the scenes, by the button, and opens the game again.</summary>
     [Theory, MemberData(nameof(Moments))]
     public void Who_leaves_in_the_middle_begins_anew(Scenes first, int scene)

@@ -179,20 +179,32 @@ public class HubTests
     }
 
     [Fact]
-    public void Coins_wait_for_a_child_who_leaves_the_open_card()
+    public void Coins_wait_for_a_child_who_leaves_the_open_card_and_plays_another_game()
     {
-        var (_, finger) = GamePlay.Open(Scenes.Menu, 1);
+        var (world, finger) = GamePlay.Open(Scenes.Menu, 1);
         finger.Wait(0.5);
-        WellDoneController.currentScenes = Scenes.Scene10;
-        WellDoneController.IsSceneCompleted = true;
+        foreach (var game in new[] { Scenes.Scene10, Scenes.LoadDevelopScene })
+        {
+            WellDoneController.currentScenes = game;
+            WellDoneController.IsSceneCompleted = true;
+            GamePlay.GoTo(finger, Scenes.MapNew);
+            finger.Wait(6);
+            GamePlay.GoTo(finger, Scenes.MainScene);
+        }
         GamePlay.GoTo(finger, Scenes.MapNew);
-        finger.Wait(6);
-        GamePlay.GoTo(finger, Scenes.MainScene);
-        GamePlay.GoTo(finger, Scenes.MapNew);
-        finger.Wait(6);
-        finger.Tap("ok");
-        finger.Wait(0.5);
-        Assert.Equal(25, CoinsController.Instance!.Coins);
+        var signs = world.Scenes.Active.All<MiniGamesCrossOptions>().Select(s => s.Node.Need<Collider>()).ToArray();
+        foreach (int coins in new[] { 25, 45 })
+        {
+            Assert.True(finger.Until(() => world.Scenes.Active.All<Main>().First().wellDonePanel.IsOpened, 3));
+            finger.Wait(1);
+            Assert.DoesNotContain(signs, s => s.Enabled);
+            finger.Tap("ok");
+            finger.Wait(0.1);
+            Assert.Equal(coins, CoinsController.Instance!.Coins);
+        }
+        finger.Wait(3);
+        Assert.False(world.Scenes.Active.All<Main>().First().wellDonePanel.IsOpened);
+        Assert.Contains(signs, s => s.Enabled);
     }
 
     [Fact]

@@ -28,7 +28,13 @@ public sealed class WellDoneController : Component
 
     protected override void OnWake() => instance.Value = this;
 
-    protected override void OnStart()
+    protected override void OnStart() => OpenCard();
+
+    /// <summary>Two games are owed: the second card opens when the coins of the first have rained.</summary>
+    public void OpenNextCard() => After(coinRain, () => { if (!SceneLoader.IsLoadingLevel()) OpenCard(); });
+    const float coinRain = 1.2f;
+
+    void OpenCard()
     {
         if (!IsSceneCompleted) return;
         MinigamesLoader.Instance!.DisactivateLevelButtons();

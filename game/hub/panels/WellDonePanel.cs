@@ -67,6 +67,11 @@ public sealed class WellDonePanel : Component
         CoinsController.Instance!.AddCoins(reward.addCoins);
         CoinsController.onAddCoins.Raise();
         Node.On = false;
+        if (WellDoneController.IsSceneCompleted)
+        {
+            WellDoneController.Instance!.OpenNextCard();
+            return;
+        }
         pause.On = true;
         coinPanel.On = true;
         MinigamesLoader.Instance!.ActivateLevelButtons();

@@ -32,7 +32,7 @@ public sealed class ShowsNextStep : Component
         if (Time.Scale == 0) return;
         var input = World.Current.Input;
         if (input.WasPressed) (touched, aim) = (0, hand.Aim);
-        if (input.Touch is { } touch)
+        if (input.Touch is { } touch && !input.IsResting)
         {
             touched += touch.Travelled > widestTap ? longestTap : Time.Delta;
             if (touched >= longestTap) GotOn();

@@ -10,7 +10,6 @@ public abstract class WashTool : Component, IPress, IDrag
     const float Step = 0.6f;
     /// <summary>Units a second.</summary>
     const float Fastest = 14;
-    const float Anywhere = 30;
     /// <summary>So many seconds after the last stroke the hand comes back, for a child that has missed a corner.</summary>
     const float Patience = 6;
 
@@ -33,7 +32,7 @@ public abstract class WashTool : Component, IPress, IDrag
         {
             isOut = value;
             goal = next = Node.Place;
-            if (Get<Collider>() is { } grip) (grip.Enabled, grip.Reach) = (value, Anywhere);
+            if (Get<Collider>() is { } grip) (grip.Enabled, grip.Reach) = (value, Collider.Anywhere);
             if (value) World.Current.Input.HandOver(Node);
         }
     }

@@ -147,7 +147,7 @@ public sealed class WrenchController : Component, IPress, IDrag, IRelease
     public void Opens(bool value)
     {
         var collider = Node.Need<Collider>();
-        (collider.Enabled, collider.Reach) = (value, 30);
+        (collider.Enabled, collider.Reach) = (value, Collider.Anywhere);
         if (value) World.Current.Input.HandOver(Node);
     }
 

@@ -62,7 +62,7 @@ public sealed class GameController : Component
     IEnumerator Tutorial()
     {
         Show(buyElements, false);
-        yield return Wait.While(() => wellDone.IsOpened);
+        yield return Wait.While(() => wellDone.IsOpened || WellDoneController.IsSceneCompleted);
         IsTutorialRun = true;
         OnTutorialBegin.Raise();
         Show(objectsToDisable, false);
