@@ -130,6 +130,93 @@ public sealed class PackTests : IDisposable
         Close(world);
     }
 
+    [Fact]
+    public void A_translator_who_begins_with_the_words_still_hears_somebody()
+    {
+        Directory.Delete(Path.Combine(Source, german), true);
+        WritePack(german, "Spielen");
+        var (world, finger) = Start(packs: Source, first: world => world.Saved.Set(settings_lang_pref, (int)Language.Russian));
+        SetLanguage(Language.German);
+        Assert.True(finger.Until(() => Play == "Spielen"));
+        Assert.Equal(("ru/MultiLanguage/hp-1", "ru/MultiLanguage/hp-10"), (Voice("hp-1"), Voice("hp-10")));
+
+        // the first line is recorded, and "Update bundles" brings it
+        WritePack(german, "Auf!", "hp-1");
+        BundlesManager.UpdateAndReloadAllBundles();
+        Assert.True(finger.Until(() => Play == "Auf!"));
+        Assert.Equal(("MultiLanguage/hp-1", "en/MultiLanguage/hp-10"), (Voice("hp-1"), Voice("hp-10")));
+        Close(world);
+    }
+
+    [Fact]
+    public void An_update_brings_the_new_pack_at_once()
+    {
+        BundleMaker.Make(Source, Served);
+        var (world, finger) = Start();
+        WritePack(german, "Auf!", "hp-1", "hp-2");
+        BundleMaker.Make(Source, Served);
+        BundlesManager.UpdateAndReloadAllBundles();
+        Assert.True(finger.Until(() => Play == "Auf!"));
+        Assert.Equal("MultiLanguage/hp-2", Voice("hp-2"));
+        Close(world);
+    }
+
+    [Fact]
+    public void A_pack_whose_sounds_cannot_be_read_gives_way_to_the_main_language()
+    {
+        var (world, _) = Start(packs: Source, first: _ => BundlesManager.settings!.localizedBundle.OnEachLoad(bundle => Directory.Delete(bundle.Folder, true)));
+        Assert.Equal((Language.English, "Play", "en/MultiLanguage/hp-1"), (GetLanguage(), Play, Voice("hp-1")));
+        Close(world);
+    }
+
+    [Fact]
+    public void The_marks_of_the_languages_follow_the_one_in_use()
+    {
+        BundleMaker.Make(Source, Served);
+        var (world, finger) = Start("en");
+        SettingsCard.Add(new(100, 100));
+        finger.Wait(1);
+        finger.Tap("settings");
+        finger.Wait(0.5);
+        finger.Tap("open languages");
+        finger.Wait(1);
+        finger.Press(finger.PointOf(finger.Find("Russian")));
+        finger.MoveTo(finger.PointOf(finger.Find("English")), 0.3);      // the third flag lies further right
+        finger.Release();
+        string Marked() => string.Join(", ", finger.Find("flags").Children.Where(f => f.Get<Toggle>() is { IsOn: true }).Select(f => f.Name));
+        Assert.Equal("English", Marked());
+        server.MostBytes = 100;
+        foreach (string answer in new[] { "English", "German" })
+        {
+            finger.Tap("German");
+            Assert.Equal("German", Marked());
+            finger.Wait(30);
+            Assert.Equal(answer, Marked());
+            server.MostBytes = int.MaxValue;
+        }
+        Close(world);
+    }
+
+    [Fact]
+    public void Who_changes_the_language_to_and_fro_spoils_no_download()
+    {
+        BundleMaker.Make(Source, Served);
+        var (world, finger) = Start("en");
+        finger.OnFrame = null;
+        for (int i = 0; i < 5; i++)
+        {
+            SetLanguage(Language.German);
+            finger.Wait(0.05);
+            SetLanguage(Language.English);
+            finger.Wait(0.02);
+        }
+        SetLanguage(Language.German);
+        finger.OnFrame = () => Settle(world);
+        Assert.True(finger.Until(() => Play == "Spielen", 2));
+        Close(world);
+        Assert.DoesNotContain(Directory.EnumerateFileSystemEntries(Kept, "*", SearchOption.AllDirectories), f => f.EndsWith(BundleCache.arriving) || f.EndsWith(BundleCache.unpacking));
+    }
+
     [Theory]
     [InlineData(true, Language.German), InlineData(false, Language.English)]
     public void Without_a_network_the_player_may_wait_or_go_on(bool waits, Language spoken)
@@ -200,7 +287,7 @@ public sealed class PackTests : IDisposable
         string german = BundlesManager.settings.localizedBundle.GetURL(Language.German);
         string place = BundleCache.Place(german, MainManifest.instance!.Find(PackTests.german)!.Value.Hash);
         Directory.CreateDirectory(Path.GetDirectoryName(place)!);
-        File.CreateSymbolicLink(place + BundleCache.arriving, "/dev/full");
+        File.CreateSymbolicLink(place + ".2" + BundleCache.arriving, "/dev/full");      // the second file of this run, after the list
     }
 
     [Theory]

@@ -9,25 +9,23 @@ public static class ClipStore
     const string Speech = "MultiLanguage", Effects = "neutral/NonLanguage", Resources = "Sounds/";
 
     // languages that came later, in packs of their own
-    static readonly PerRun<Dictionary<Languages.Language, ClipIndex>> packs = new(() => []);
+    static readonly PerRun<Dictionary<Languages.Language, (ClipIndex Clips, Languages.Language Otherwise)>> packs = new(() => []);
 
     /// <summary>From now on a language speaks with the clips of a pack; null: as it did before.</summary>
-    internal static void Use(Languages.Language language, ClipIndex? pack)
+    /// <param name="otherwise">A language that came with the game: it says what nobody has recorded yet.</param>
+    internal static void Use(Languages.Language language, ClipIndex? pack, Languages.Language otherwise = default)
     {
         if (pack == null) packs.Value.Remove(language);
-        else packs.Value[language] = pack;
+        else packs.Value[language] = (pack, otherwise);
     }
 
     /// <summary>
     /// A clip by its path below the made files, such as "ENG/Menu/hp-6": in the language, else as all languages share
     /// it. A bare name is a voice of the newer games, else an effect.
     /// </summary>
-    public static Clip? Find(string path, Languages.Language language)
-    {
-        var (index, own) = Home(language);
-        if (!path.Contains('/')) return index.Find($"{own}{Speech}/{path}") ?? ClipIndex.Game.Find($"{Effects}/{path}");
-        return index.Find(own + path) ?? ClipIndex.Game.Find($"neutral/{path}");
-    }
+    public static Clip? Find(string path, Languages.Language language) => path.Contains('/')
+        ? Voice(path, language) ?? ClipIndex.Game.Find($"neutral/{path}")
+        : Voice($"{Speech}/{path}", language) ?? ClipIndex.Game.Find($"{Effects}/{path}");
 
     /// <summary>All clips of a folder by the name that scenes have for it, such as "Sounds/English/FeedPassengers" or "Sounds/Common".</summary>
     public static IEnumerable<Clip> Folder(string path)
@@ -47,13 +45,19 @@ public static class ClipStore
         };
     }
 
-    static IEnumerable<Clip> Voices(string language, string folder)
+    static Clip? Voice(string path, Languages.Language language) => packs.Value.TryGetValue(language, out var pack)
+        ? pack.Clips.Find(path) ?? ClipIndex.Game.Find(Home(pack.Otherwise) + path)
+        : ClipIndex.Game.Find(Home(language) + path);
+
+    static IEnumerable<Clip> Voices(string name, string folder)
     {
-        var (index, own) = Home(Enum.TryParse<Languages.Language>(language, true, out var known) ? known : default);
-        return index.Folder(own + folder);
+        var language = Enum.TryParse<Languages.Language>(name, true, out var known) ? known : default;
+        if (!packs.Value.TryGetValue(language, out var pack)) return ClipIndex.Game.Folder(Home(language) + folder);
+        var own = pack.Clips.Folder(folder).ToArray();
+        var recorded = own.Select(c => c.Name).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        return own.Concat(ClipIndex.Game.Folder(Home(pack.Otherwise) + folder).Where(c => !recorded.Contains(c.Name)));
     }
 
     // Two languages come with the game; who has no pack either hears English.
-    static (ClipIndex Index, string Folder) Home(Languages.Language language) =>
-        packs.Value.TryGetValue(language, out var pack) ? (pack, "") : (ClipIndex.Game, language == Languages.Language.Russian ? "ru/" : "en/");
+    static string Home(Languages.Language language) => language == Languages.Language.Russian ? "ru/" : "en/";
 }

@@ -10,11 +10,14 @@ public sealed class Bundle(string name, string folder)
     /// <summary>Its sounds. Who asks before they are measured has to wait.</summary>
     public ClipIndex Clips => clips.Value;
 
+    public bool IsMeasured => clips.IsValueCreated;
+
     /// <summary>Measures the sounds in the background.</summary>
     public IEnumerator Measure()
     {
         var measured = World.Current.Background.Add(Task.Run(() => Clips));
         while (!measured.IsCompleted) yield return null;
+        if (measured.Exception?.InnerException is { } fault) Log.Warning($"The sounds of {name} cannot be read: {fault.Message}");
     }
 
     /// <summary>A <see cref="Picture"/> or a <see cref="Clip"/> by its path in the pack, without its ending.</summary>

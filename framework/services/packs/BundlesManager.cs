@@ -103,7 +103,9 @@ public static class BundlesManager
 
     public static void ReloadAllBundlesAndScene()
     {
-        foreach (var bundle in settings!.bundles.Where(b => b.isLoaded)) bundle.Reload();
+        foreach (var bundle in settings!.bundles.Where(b => b.isLoaded))
+            if (bundle == settings.localizedBundle && LocalizationManager.storage is LocalizationBundles voices) voices.Renew();
+            else bundle.Reload();
         SceneLoaderBase.SwitchToScene(SceneLoaderBase.GetCurrentSceneName());
     }
 

@@ -8,6 +8,8 @@ namespace ZUB.AssetBundles;
 /// </summary>
 sealed class Download : IDisposable
 {
+    static readonly PerRun<int> count = new();
+
     readonly CancellationTokenSource stop = new();
     readonly Task work;
     long received, length;
@@ -17,7 +19,9 @@ sealed class Download : IDisposable
     public Download(string address, string place, long mostBytes, Action<string, string> unpack)
     {
         var web = SafeWeb.Client;
-        work = World.Current.Background.Add(Task.Run(() => Fetch(web, address, place, mostBytes, unpack)));
+        // an earlier download of the same pack may still be stopping: each has files of its own
+        string own = $"{place}.{++count.Value}";
+        work = World.Current.Background.Add(Task.Run(() => Fetch(web, address, place, own, mostBytes, unpack)));
     }
 
     public bool IsOver => work.IsCompleted;
@@ -36,9 +40,9 @@ sealed class Download : IDisposable
     /// <summary>Also stops what is still going on.</summary>
     public void Dispose() => stop.Cancel();
 
-    async Task Fetch(HttpClient web, string address, string place, long mostBytes, Action<string, string> unpack)
+    async Task Fetch(HttpClient web, string address, string place, string own, long mostBytes, Action<string, string> unpack)
     {
-        string part = place + BundleCache.arriving, folder = place + BundleCache.unpacking;
+        string part = own + BundleCache.arriving, folder = own + BundleCache.unpacking;
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(place)!);

@@ -19,7 +19,6 @@ public partial class LoadAssetBundle
         attempts_left = allowed_attempts;
         cached_version = IsCached();
         ZUBDebug.AssetBundles.Log($"Start Load: {identifier} Cached: {cached_version}");
-        if (!cached_version) Tell("Started");
         while (!isDone && !IsCached())
         {
             yield return WaitForNetwork();
@@ -61,6 +60,7 @@ public partial class LoadAssetBundle
         }
         string alternative = BundlesManager.settings?.global_bundle_storage_alernativePath ?? "", root = ZUBSettings.settings.global_bundle_storage_path;
         string address = isUsingAlternativeServer ? identifier.Replace(root, alternative) : identifier;
+        if (load_operation == null) Tell("Started");
         using var download = load_operation = new(address, Place, expected.MostBytes, expected.Unpack);
         using var network = new WaitAllowInternet(isDisplayDialog: () => SceneLoaderBase.IsAwaited(this));
         bool timeout = false;

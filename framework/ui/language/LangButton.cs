@@ -1,3 +1,4 @@
+using ZUB.AssetBundles;
 using ZUB.Utility;
 using static Languages;
 
@@ -6,6 +7,9 @@ namespace ZUB.Localization;
 /// <summary>Shows the flag and the name of the language, and makes a toggle for each one there is.</summary>
 public sealed class LangButton : Component
 {
+    /// <summary>The flags of all languages that the game offers now.</summary>
+    public static Picture[] Offered => [.. available_languages.Select(l => new Picture("framework/flag_" + l)).Where(Pictures.Exists)];
+
     /// <summary>One flag a language, named like it: "framework/flag_English".</summary>
     public Picture[] lang_array = [];
     /// <summary>Hidden when there is nothing to choose.</summary>
@@ -107,10 +111,14 @@ public sealed class LangButton : Component
     };
 }
 
-/// <summary>Switches to its language; hides itself when the game does not speak it.</summary>
+/// <summary>
+/// Switches to its language; hides itself when the game does not speak it. It is marked while its language is the one in
+/// use: one that could not be fetched loses the mark again.
+/// </summary>
 public sealed class LangToggle : Component
 {
     public Language lang;
+    static LocalizationBundles? Packs => LocalizationManager.storage as LocalizationBundles;
 
     protected override void OnWake()
     {
@@ -119,11 +127,24 @@ public sealed class LangToggle : Component
             Node.On = false;
             return;
         }
-        if (Get<Toggle>() is not { } toggle) return;
-        // waking must not switch the language
-        if (LocalizationManager.GetLanguage() == lang) toggle.IsOn = true;
-        toggle.Changed.Add(this, OnValueChanged);
+        Get<Toggle>()?.Changed.Add(this, OnValueChanged);
     }
+
+    protected override void OnEnable()
+    {
+        Mark(default);
+        LocalizationManager.OnLanguageLoaded += Mark;
+        if (Packs is { } packs) packs.OnTargetChanged += Mark;
+    }
+
+    protected override void OnDisable()
+    {
+        LocalizationManager.OnLanguageLoaded -= Mark;
+        if (Packs is { } packs) packs.OnTargetChanged -= Mark;
+    }
+
+    // silently: it must not switch the language
+    void Mark(Language _) => Get<Toggle>()?.Set(LocalizationManager.GetLanguage() == lang);
 
     public void OnValueChanged(bool enabled) { if (enabled) SetLanguage(lang); }
 }

@@ -58,7 +58,7 @@ public static class SettingsCard
         var rail = row.AddFrame("rail", 220, 82, -48, -38);
         var list = rail.AddFrame("list", 220, 82);
         list.Add(new Image("framework/language_list"));
-        Picture[] languages = [.. Languages.available_languages.Select(l => new Picture("framework/flag_" + l)).Where(Pictures.Exists)];
+        var languages = LangButton.Offered;
         // of a third one a part is seen, so that everybody finds the rest
         var (first, step) = languages.Length > 2 ? (62, 84) : (68, 92);
         var flags = list.AddFrame("flags", Math.Max(220, first + step * (languages.Length - 1) + 52), 82);

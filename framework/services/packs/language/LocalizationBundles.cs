@@ -78,13 +78,24 @@ public sealed class LocalizationBundles : LocalizationResources
 
     void InitLanguage(Bundle? bundle)
     {
-        if (bundle != null)
+        if (bundle == null)
         {
-            var language = target_lang;
-            new LoadAudioAsync(bundle, () => { if (language == target_lang) UseVoices(bundle); }).LoadOnZeroScene();
+            if (BundlesManager.settings!.debug_mode) ZUBDebug.Localization.Warning("InitLanguage failure - AssetBundle is null!");
+            GiveWay();
             return;
         }
-        if (BundlesManager.settings!.debug_mode) ZUBDebug.Localization.Warning("InitLanguage failure - AssetBundle is null!");
+        var language = target_lang;
+        new LoadAudioAsync(bundle, couldBeRead =>
+        {
+            if (language != target_lang) return;        // the player has chosen another one meanwhile
+            if (couldBeRead) UseVoices(bundle);
+            else GiveWay();
+        }).LoadOnZeroScene();
+    }
+
+    /// <summary>The language cannot be had: the one that was spoken goes on, or the main one begins.</summary>
+    void GiveWay()
+    {
         if (loaded_lang != Language.None) HeadFor(loaded_lang);
         else if (target_lang == GetMainLanguage()) InitLanguageSounds(target_lang, save: false);
         else
@@ -96,14 +107,24 @@ public sealed class LocalizationBundles : LocalizationResources
 
     void UseVoices(Bundle bundle)
     {
-        if (bundle.Clips.All.Count == 0) ZUBDebug.Localization.Error("Localized AssetBundle have no AudioClips");
         spoken = bundle;
-        ClipStore.Use(target_lang, bundle.Clips);
+        // a translator begins with the words: what is not recorded yet is said by the voices that were there
+        ClipStore.Use(target_lang, bundle.Clips, otherwise: IsLocalStorage(loaded_lang) ? loaded_lang : GetMainLanguage());
         InitLanguageSounds(target_lang);
     }
 
-    void InitNonLanguage(Bundle bundle) => new LoadAudioAsync(bundle, () =>
+    /// <summary>Takes words and voices anew from a pack that has changed.</summary>
+    internal void Renew()
     {
+        Voices.Unload();
+        if (IsLocalStorage(loaded_lang)) return;        // it is fetched when somebody wants to hear it again
+        if (LocalizationManager.localization_text is { } words) words.loaded_lang = Language.None;
+        Voices.OnNextLoad(InitLanguage).LoadForNextScene();
+    }
+
+    void InitNonLanguage(Bundle bundle) => new LoadAudioAsync(bundle, couldBeRead =>
+    {
+        if (!couldBeRead) return;
         if (bundle.Clips.All.Count == 0) ZUBDebug.Localization.Error("Non-Localized AssetBundle have no AudioClips");
         foreach (var clip in bundle.Clips.All) nonlanguage_sounds[clip.Name.ToLowerInvariant()] = clip;
     }).LoadOnZeroScene();
