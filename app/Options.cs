@@ -66,17 +66,17 @@ public sealed record Options
             {
                 "--scene" => options with { Scene = Value() },
                 "--set" => options with { Set = ReadSet(Value()) },
-                "--language" => options with { Language = Value() },
+                "--language" => options with { Language = Value().ToLowerInvariant() },
                 "--packs" => options with { Packs = Value() is var packs && Platform.IsPage(packs) ? packs : Path.GetFullPath(packs) },
-                "--make-packs" => options with { MakePacks = Path.GetFullPath(Value()) },
+                "--make-packs" => options with { MakePacks = ReadFolder(name, Value()) },
                 "--size" => ReadSize(options, Value()),
-                "--data" => options with { Data = Path.GetFullPath(Value()) },
+                "--data" => options with { Data = ReadFolder(name, Value()) },
                 "--phone" => options with { Phone = true },
-                "--seed" => options with { Seed = (int)ReadNumber(name, Value(), int.MinValue, int.MaxValue) },
+                "--seed" => options with { Seed = ReadSeed(Value()) },
                 "--play" => options with { Play = Value() },
                 "--after" => options with { After = ReadNumber(name, Value(), 0, 1e6) },
                 "--shot" => options with { Shot = Value() },
-                "--film" => options with { Film = Value() },
+                "--film" => options with { Film = ReadFolder(name, Value()) },
                 "--every" => options with { Every = ReadNumber(name, Value(), 0.01, 1e6) },
                 "--window" => options with { Window = true },
                 "--figures" => options with { Figures = true },
@@ -92,9 +92,15 @@ public sealed record Options
         double.TryParse(text, CultureInfo.InvariantCulture, out double number) && number >= least && number <= most
             ? number : throw new WrongStart($"{name} needs a number, not \"{text}\".");
 
-    static ContentSet ReadSet(string text) =>
-        Enum.TryParse(text, true, out ContentSet set) && Enum.IsDefined(set) && !char.IsDigit(text[0])
-            ? set : throw new WrongStart($"--set needs one of {string.Join(", ", Enum.GetNames<ContentSet>())}, not \"{text}\".");
+    static int ReadSeed(string text) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out int seed) ? seed : throw new WrongStart($"--seed needs a whole number, not \"{text}\".");
+
+    static string ReadFolder(string name, string text) =>
+        !File.Exists(text) ? Path.GetFullPath(text) : throw new WrongStart($"{name} needs a folder, and {text} is a file.");
+
+    // by name: the system would also take "3" or "Classic,Cabin"
+    static ContentSet ReadSet(string text) => Enum.GetValues<ContentSet>().Where(s => s.ToString().Equals(text, StringComparison.OrdinalIgnoreCase)) is var found && found.Any()
+        ? found.First() : throw new WrongStart($"--set needs one of {string.Join(", ", Enum.GetNames<ContentSet>())}, not \"{text}\".");
 
     static Options ReadSize(Options options, string text)
     {

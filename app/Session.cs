@@ -111,6 +111,7 @@ sealed class Session(Options options)
                 if (window.Show(world)) figures?.Drawn();
                 window.Wait(world);
             }
+            else world.Background.KeepPace();
             figures?.Waited();
             if (world.QuitAsked || window is { IsClosed: true }) throw new PlayerLeaves();
         }
@@ -125,7 +126,11 @@ sealed class Session(Options options)
         try
         {
             // Until the first scene is there, nothing is to be seen and nobody waits for the clock. All times count from it.
-            finger.OnFrame = () => Thread.Sleep(1);
+            finger.OnFrame = () =>
+            {
+                Thread.Sleep(1);
+                world.Background.KeepPace();
+            };
             finger.Until(() => world.Scenes.Active.Name != "None");
             finger.OnFrame = AfterFrame;
             if (options.Figures) Figures.Reached("first scene");

@@ -10,7 +10,7 @@ public class CommandLineTests
         Assert.Equal(new Options(), Options.Read([]));
         Assert.Equal(
             new Options { Scene = "MapNew", Set = ContentSet.Classic, Language = "ru", Size = (800, 600), Seed = -7, After = 2.5, Figures = true },
-            Options.Read(["--scene", "MapNew", "--set", "classic", "--language", "ru", "--size", "800x600", "--seed", "-7", "--after", "2.5", "--figures"]));
+            Options.Read(["--scene", "MapNew", "--set", "classic", "--language", "RU", "--size", "800x600", "--seed", "-7", "--after", "2.5", "--figures"]));
     }
 
     [Theory]
@@ -21,12 +21,15 @@ public class CommandLineTests
     [InlineData("--after -1", "--after needs a number")]
     [InlineData("--after NaN", "--after needs a number")]
     [InlineData("--every 0", "--every needs a number")]
-    [InlineData("--seed 99999999999", "--seed needs a number")]
+    [InlineData("--seed 99999999999", "--seed needs a whole number")]
+    [InlineData("--seed 1.5", "--seed needs a whole number")]
     [InlineData("--size 1280", "--size needs something like")]
     [InlineData("--size 0x0", "--size needs something like")]
     [InlineData("--size -800x600", "--size needs something like")]
     [InlineData("--set 3", "--set needs one of")]
     [InlineData("--set Golden", "--set needs one of")]
+    [InlineData("--set Classic,Cabin", "--set needs one of")]
+    [InlineData("--data Tests.dll", "--data needs a folder")]
     [InlineData("--data ", "--data needs a value")]
     public void Wrong_options_are_told_in_one_line(string line, string message)
     {

@@ -1,3 +1,4 @@
+using ZUB.ADS;
 using ZUB.SceneManagement;
 
 namespace Tests;
@@ -74,6 +75,20 @@ public class HiddenMenuTests
         finger.Wait(8);
         Assert.True(IsIn(HiddenInformation.MenuScene));     // somebody types
         Assert.True(finger.Until(() => IsIn(nameof(Scenes.MainScene)), 5));
+    }
+
+    [Fact]
+    public void Advertisements_keep_their_interval_however_often_the_menu_was_built()
+    {
+        int usual = InterstitialInterval.Seconds;
+        OpenMenu();
+        Assert.Equal(0, InterstitialInterval.Seconds);
+        SceneLoaderBase.SwitchToScene(nameof(Scenes.MainScene));        // nobody has closed it
+        Assert.True(finger.Until(() => IsIn(nameof(Scenes.MainScene)), 5));
+        OpenMenu();
+        finger.Tap("close menu");
+        Assert.Equal(usual, InterstitialInterval.Seconds);
+        Assert.NotEqual(0, usual);
     }
 
     [Fact]

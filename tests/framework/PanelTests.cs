@@ -1,4 +1,5 @@
 using ZUB.Localization;
+using ZUB.SceneManagement;
 
 namespace Tests;
 
@@ -99,6 +100,20 @@ public class PanelTests
         below.HideMessage();
         finger.Wait(0.3);
         Assert.False(below.Node.On);
+    }
+
+    [Fact]
+    public void Escape_leaves_a_scene_but_not_under_an_open_card()
+    {
+        finger.Find("Pause").Destroy();
+        new Node("way back").Add(new SwitchBackToScene { sceneName = "RoomB" });
+        WarningPanel.ShowPleaseWait(false);
+        finger.Press(Key.Escape);
+        Assert.False(SceneLoaderBase.IsLoadingLevel());
+        WarningPanel.Hide();
+        finger.Wait(0.5);
+        finger.Press(Key.Escape);
+        Assert.Equal("RoomB", SceneLoaderBase.GetTargetSceneName());
     }
 
     [Fact]

@@ -38,6 +38,12 @@ public class TestHelperTests
         var speed = finger.Find("speed").Need<Slider>();
         speed.Value = 3.2f;
         Assert.Equal(1.5f, Time.Scale);
+        PauseManager.SetPause(true);
+        finger.Wait(0.1);
+        Assert.Equal(0, speed.Value);
+        PauseManager.SetPause(false);
+        finger.Wait(0.1);
+        Assert.Equal(2, speed.Value);
         TestHelper.Show(false);
         finger.Wait(0.1);
         Assert.True(TestHelper.Instance == null && log.IsDestroyed);

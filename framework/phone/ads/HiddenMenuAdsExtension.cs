@@ -41,6 +41,7 @@ sealed class HiddenMenuAdsExtension
     [HiddenMenuExtension(HiddenMenuExtension.GUIBlock, priority = -100)]
     static float OnCreateMenu(Node content, float height)
     {
+        instance.Value?.Close();        // built anew without a word: it must not take its own 0 for the usual interval
         var made = instance.Value = new(content, height);
         return height + made.page.NeedFrame().Size.Y;
     }

@@ -24,6 +24,7 @@ public sealed partial class TestHelper : Component, IPress, IDrag, IClick
     bool wasDragged, firstChange = true;
     double nextUpdateTime, sceneSince;
     string scene = "";
+    float shownSpeed;
 
     public int ErrorsCount { get { lock (gate) return errorsCount; } }
 
@@ -66,6 +67,7 @@ public sealed partial class TestHelper : Component, IPress, IDrag, IClick
     protected override void OnUpdate()
     {
         if (scene != SceneLoaderBase.GetCurrentSceneName()) (scene, sceneSince) = (SceneLoaderBase.GetCurrentSceneName(), Time.RealNow);
+        if (Time.Scale != shownSpeed) ShowSpeed();      // a pause or another scene has changed it
         if (Time.RealNow < nextUpdateTime) return;
         nextUpdateTime = Time.RealNow + 1;
         int frames = (int)MathF.Round(1 / Math.Max(Time.RealDelta, 0.001f));

@@ -16,6 +16,7 @@ partial class TestHelper
     Label toggle = null!, info = null!, scale = null!, errors = null!, content = null!;
     Node open = null!, copy = null!, log = null!;
     ScrollView view = null!;
+    Slider speed = null!;
 
     protected override void OnWake()
     {
@@ -26,7 +27,7 @@ partial class TestHelper
         open.Add(new Image { Colour = glass, Round = 8 });
         info = open.AddFrame("info", 246, 66, 0, 24).Add(new Label("", white));
         scale = open.AddFrame("scale", 74, 28, -86, -38).Add(new Label("", white));
-        AddSpeed();
+        speed = AddSpeed();
         ShowSpeed();
 
         errors = Button("errors", -40, Red, dark with { Colour = SKColors.White }, OpenLog);
@@ -45,7 +46,7 @@ partial class TestHelper
         return button.AddText("", style, 4);
     }
 
-    void AddSpeed()
+    Slider AddSpeed()
     {
         var speed = open.AddFrame("speed", 150, 30, 42, -38);
         speed.Add(new Image { Colour = SKColors.White.WithAlpha(1) });
@@ -53,11 +54,16 @@ partial class TestHelper
         var knob = speed.AddFrame("knob", 18, 24);
         knob.Add(new Image { Round = 5, TakesTouch = false });
         var slider = speed.Add(new Slider { Knob = knob, Most = 6, WholeNumbers = true });
-        slider.Set(Time.Scale * 2);
         slider.Changed.Add(this, ChangeSpeed);
+        return slider;
     }
 
-    void ShowSpeed() => scale.Text = FormattableString.Invariant($"<b>Scale x{Time.Scale}</b>");
+    void ShowSpeed()
+    {
+        shownSpeed = Time.Scale;
+        speed.Set(shownSpeed * 2);
+        scale.Text = FormattableString.Invariant($"<b>Scale x{shownSpeed}</b>");
+    }
 
     /// <summary>It covers the whole screen, so the game hears no touch meanwhile. A tap closes it.</summary>
     void BuildLog()

@@ -15,7 +15,7 @@ public class GoToSceneButton : PointerClickBase
     }
 }
 
-/// <summary>Escape, or a button, goes back to a scene.</summary>
+/// <summary>Escape, or a button, goes back to a scene. While a card is open Escape belongs to the card.</summary>
 public sealed class SwitchBackToScene : Component
 {
     [SceneName] public string sceneName = "";
@@ -26,7 +26,7 @@ public sealed class SwitchBackToScene : Component
 
     public void ProcessKey(Key key)
     {
-        if (key == Key.Escape) Action();
+        if (key == Key.Escape && !WarningPanel.IsShown && !OrderedViewsManager.IsVisibilityAny()) Action();
     }
 
     public void Action() => SceneLoaderBase.SwitchToScene(sceneName.Length > 0 ? sceneName : target_scene.ToString());

@@ -1,5 +1,6 @@
 using Airport.Story;
 using Game.FingerTutorials;
+using SkiaSharp;
 using ZUB.Localization;
 using ZUB.SceneManagement;
 
@@ -113,11 +114,17 @@ sealed class MainMenuScene : StoryScene
         const float hidden = 200, way = 370, y = -390;
         var slip = screen.AddFrame("languages", 300, 430, hidden, y, anchor: Vector2.One);
         slip.Add(new Image(Art("language_panel")) { OwnSize = true });
-        var flags = slip.AddFrame("flags", 300, 430);
+        var languages = LangButton.Offered;
+        // of a third one a part is seen, so that everybody finds the rest
+        var (first, step) = languages.Length > 2 ? (100, 150) : (130, 170);
+        var list = slip.AddFrame("list", 300, 390);
+        list.Add(new Image { Colour = SKColors.White.WithAlpha(1) });
+        var flags = list.AddFrame("flags", 300, Math.Max(390, 2 * first + step * (languages.Length - 1)));
         flags.Add(new ToggleGroup());
+        list.Add(new ScrollView { Content = flags }).VerticalPosition = 1;
         slip.AddFrame("choice").Add(new LangButton
         {
-            lang_array = ["framework/flag_English", "framework/flag_Russian"], toggles_parrent = flags, toggle_template = new("flag", BuildFlag),
+            lang_array = languages, toggles_parrent = flags, toggle_template = new("flag", node => BuildFlag(node, first - 20 + step * node.SiblingIndex)),
         });
         slip.Add(new Animator { States = { ["LangPanelIn"] = Slides(t => Eases.OutBack(t)), ["LangPanelOut"] = Slides(t => 1 - t) } });
         return slip.Add(new LangPanel());
@@ -125,10 +132,11 @@ sealed class MainMenuScene : StoryScene
         AnimatedState Slides(Func<float, float> share) => new() { Seconds = 0.4f, Show = t => slip.NeedFrame().Position = new(hidden - way * share(t), y) };
     }
 
-    static LangToggle BuildFlag(Node node)
+    static LangToggle BuildFlag(Node node, float down)
     {
         Vector2 size = new(176, 132);
-        (node.NeedFrame().Size, node.NeedFrame().Position) = (size, new(0, 85 - 170 * node.SiblingIndex));
+        var frame = node.NeedFrame();
+        (frame.Size, frame.Anchor, frame.Position) = (size, new(0.5f, 1), new(0, -down));
         node.Add(new Image());
         var mark = node.AddFrame("chosen", size.X, size.Y);
         mark.Add(new Image(new Picture("framework/flag_English").Only("chosen")) { TakesTouch = false });
