@@ -18,6 +18,8 @@ public sealed class FigureRenderer : Renderer
 
     public Figure Figure { get; }
 
+    protected internal override Component Twin() => new FigureRenderer(Figure.Costume, Figure.Track.Current?.Name ?? "Idle1");
+
     /// <summary>The eyes follow it wherever it goes, until it is gone or null is set.</summary>
     public Node? Watched
     {

@@ -6,6 +6,7 @@ namespace Engine;
 /// </summary>
 public sealed class Puppet : Renderer
 {
+    readonly string name;
     readonly PuppetKind kind;
     readonly ChannelValue[] moment;
     readonly PieceMesh mesh;
@@ -14,6 +15,7 @@ public sealed class Puppet : Renderer
     /// <param name="name">An entry of <c>people/animals.json</c>.</param>
     public Puppet(string name, string movement = "Idle", bool loop = true)
     {
+        this.name = name;
         kind = PuppetKind.Find(name) ?? PuppetKind.Find("beetle") ?? throw new FileNotFoundException("There are no small animals in assets/people");
         moment = new ChannelValue[kind.Movements.Names.Count];
         mesh = new(kind.Pieces.Length);
@@ -22,6 +24,8 @@ public sealed class Puppet : Renderer
     }
 
     public MovementTrack Track { get; }
+
+    protected internal override Component Twin() => Track.Current is { } now ? new Puppet(name, now.Name, now.Loop) : new Puppet(name);
 
     /// <summary>Plays a movement; see <see cref="MovementTrack.Play"/>.</summary>
     public Played? Play(string movement, bool loop = true) => Track.Play(movement, loop);

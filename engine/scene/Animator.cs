@@ -38,6 +38,8 @@ public sealed class Animator : Component
     /// <summary>The state it wakes in.</summary>
     public string? First { get; init; }
     public string? Current { get; private set; }
+    /// <summary>How many states have begun so far, also the same one again.</summary>
+    public int Begun { get; private set; }
     /// <summary>Another state will follow, see <see cref="AnimatedState.Leaving"/>.</summary>
     public bool IsInTransition => following != null;
     public float Speed = 1;
@@ -47,6 +49,13 @@ public sealed class Animator : Component
     /// <summary>How often the state has played; grows past 1 in a loop.</summary>
     public float Progress => Current != null && States[Current].Seconds > 0 ? (float)(time / States[Current].Seconds) : 1;
     public float LengthOf(string state) => States.TryGetValue(state, out var s) ? s.Seconds : 0;
+
+    protected internal override Component Twin()
+    {
+        var twin = new Animator { First = First, States = States };
+        twin.rules.AddRange(rules);
+        return twin;
+    }
 
     /// <param name="from">null: from any state.</param>
     public Animator On(string trigger, string to, string? from = null) { rules.Add(new(from, to, trigger, null)); return this; }
@@ -65,6 +74,7 @@ public sealed class Animator : Component
         following = null;
         if (!States.TryGetValue(state, out var s)) { Log.Once($"{this} has no state \"{state}\""); return; }
         Current = state;
+        Begun++;
         time = at * s.Seconds;
         rests = false;
         s.OnEnter?.Invoke();

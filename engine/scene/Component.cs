@@ -78,6 +78,9 @@ public abstract class Component
     }
     public void Cancel(Action call) => World.Current.Calls.Cancel(this, call);
 
+    /// <summary>A new one of its kind, made as it was made. What can be set from outside is copied by <see cref="Copying"/>.</summary>
+    protected internal virtual Component Twin() => (Component)Activator.CreateInstance(GetType())!;
+
     // ---- neighbours
 
     public T? Get<T>() where T : class => Node.Get<T>();

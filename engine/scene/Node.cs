@@ -55,10 +55,17 @@ public sealed partial class Node
     // ---- components
 
     /// <summary>Adds a component. Fill its members in the same expression: on an active node it wakes at once.</summary>
-    public T Add<T>(T component) where T : Component
+    /// <param name="fill">Called before it wakes, for what needs the node.</param>
+    public T Add<T>(T component, Action<T>? fill = null) where T : Component
     {
         if (component.Node != null) throw new InvalidOperationException($"{component} already sits on a node");
         component.Node = this;
+        try { fill?.Invoke(component); }
+        catch
+        {
+            component.IsDestroyed = true;
+            throw;
+        }
         components.Add(component);
         if (IsActive) World.Current.Wake([component]);
         return component;

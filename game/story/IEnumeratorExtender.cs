@@ -56,7 +56,7 @@ public static class IEnumeratorExtender
         tracker.State = RoutineState.Finished;
     }
 
-    /// <summary>The last thing that the routine hands out is its result.</summary>
+    /// <summary>The last thing that the routine hands out is its result. Numbers are waits as everywhere, also that one.</summary>
     public static IEnumerator Track<TResult>(this IEnumerator? routine, RoutineTracker<TResult> tracker)
     {
         tracker.State = RoutineState.Working;
@@ -64,7 +64,7 @@ public static class IEnumeratorExtender
         while (routine?.MoveNext() == true)
         {
             last = routine.Current;
-            yield return last is TResult and not (IEnumerator or IWait) ? null : last;      // a number is no wait here
+            yield return last is null or IEnumerator or IWait or Routine or float or int or double ? last : null;
         }
         if (last is not TResult result) throw new InvalidCastException($"Return value is not type of {typeof(TResult).Name}");
         tracker.Result = result;

@@ -103,4 +103,20 @@ public class CoreHelperTests
         finger.Wait(0.6);
         Assert.Equal((1f, 3), (group.Alpha, done));
     }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_routine_is_stopped_by_its_handle_or_by_itself(bool byHandle)
+    {
+        var (_, finger) = Rooms.Open("RoomA");
+        int frames = 0;
+        IEnumerator Counts() { while (true) { frames++; yield return null; } }
+        var story = Counts();
+        var handle = RoutineHandler.Start(story);
+        finger.Wait(0.1);
+        if (byHandle) RoutineHandler.Stop(handle); else RoutineHandler.Stop(story);
+        int before = frames;
+        finger.Wait(0.1);
+        Assert.Equal((before, true), (frames, before > 3));
+    }
 }

@@ -98,6 +98,17 @@ public class CharacterTests
     }
 
     [Fact]
+    public void A_state_that_leads_back_to_itself_has_followed_itself()
+    {
+        var animator = new Node("puppet").Add(new Animator { First = "Hop", States = new() { ["Hop"] = new() { Next = "Hop" } } });
+        var change = new Node("host").Add<LayerHost>().Run(animator.WaitWhileInTransition());
+        finger.Wait(0.5);
+        Assert.False(change.IsOver);
+        finger.Wait(0.6);
+        Assert.True(change.IsOver);
+    }
+
+    [Fact]
     public void A_state_plays_for_a_while_and_the_one_before_goes_on_where_it_was()
     {
         var animator = new Node("puppet").Add(new Animator { First = "Idle", States = new() { ["Idle"] = new() { Seconds = 10, Loop = true }, ["Wave"] = new() { Seconds = 0.5f, Next = "Idle" } } });

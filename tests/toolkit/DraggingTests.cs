@@ -52,6 +52,20 @@ public class DraggingTests
         Assert.Equal(["start", "up", "home"], heard);
     }
 
+    [Fact]
+    public void What_the_game_sends_somewhere_arrives_though_a_finger_touches_it()
+    {
+        var (world, finger) = Open();
+        int arrived = 0;
+        var bolt = Thing("bolt", -2, new Bolt { speed = 2, OnPosition = () => arrived++ });
+        world.Frame();
+        bolt.MoveTo(new(2, 0, 0));
+        finger.Wait(0.5);
+        finger.Tap("bolt");
+        finger.Wait(2);
+        Assert.Equal((new(2, 0), 1), (bolt.Node.Place, arrived));
+    }
+
     [Theory]
     [InlineData("switched off"), InlineData("component off"), InlineData("turned off"), InlineData("focus lost"), InlineData("moved to another parent"), InlineData("tray hides")]
     public void Whatever_happens_to_a_held_thing_it_comes_home(string what)

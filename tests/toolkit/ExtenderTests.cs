@@ -74,6 +74,40 @@ public class ExtenderTests
         Assert.Equal((new(-4, 0), 2, 4), (hung.Place, hung.Size, hung.Need<Lamp>().Light));
     }
 
+    sealed class Broken : Component { public int Weight { get => 1; set => throw new InvalidOperationException("it is glued on"); } }
+
+    [Fact]
+    public void People_buttons_and_what_they_hold_are_copied_whole_or_not_at_all()
+    {
+        int taps = 0;
+        var desk = new Node("desk");
+        var loffa = desk.AddChild("loffa").Add(new FigureRenderer("loffa", "Walk4"));
+        var passport = new Node("passport", loffa.Bone("hand_near"));
+        passport.Add(new Sprite("things/ball"));
+        desk.AddChild("bird").Add(new Puppet("parrot"));
+        var panel = desk.AddChild("panel");
+        panel.Add(new Canvas());
+        var list = panel.AddFrame("list", 300, 200);
+        list.Add(new Image());
+        var button = list.AddButton("controls/button_play", () => taps++, name: "play");
+        list.Add(new ScrollView { Content = button.Node });
+        var door = panel.AddFrame("door").Add(new Animator { First = "shut", States = new() { ["shut"] = new(), ["open"] = new() } }.On("Press", "open"));
+
+        var copy = desk.Duplicate();
+        var twin = copy.Find("loffa")!.Need<FigureRenderer>();
+        Assert.Equal(("loffa", "Walk4"), (twin.Figure.Costume, twin.Figure.Track.Current!.Name));
+        Assert.Equal((twin.Bone("hand_near"), passport.Parent), (copy.Find("passport")!.Parent, loffa.Bone("hand_near")));
+        copy.Find("play")!.Need<Button>().Click();
+        Assert.Equal((1, copy.Find("play")), (taps, copy.Find("list")!.Need<ScrollView>().Content));
+        copy.Find("door")!.Need<Animator>().Trigger("Press");
+        Assert.Equal(("open", "shut"), (copy.Find("door")!.Need<Animator>().Current, door.Current));
+
+        passport.Add(new Broken());
+        Assert.ThrowsAny<Exception>(() => desk.Duplicate());
+        world.Frame();
+        Assert.Equal(2, SceneObjectExtender.FindAll("desk").Length);
+    }
+
     [Fact]
     public void A_component_is_filled_before_it_wakes_and_a_failure_leaves_the_thing_in_sight()
     {

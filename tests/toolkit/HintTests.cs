@@ -143,6 +143,22 @@ public class HintTests
         Assert.Equal((6, 2f, false), (plays, thing.Size, hint.IsAnimating));
     }
 
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_hint_whose_target_is_gone_hints_at_the_next_one(bool repeats)
+    {
+        var (_, finger, _) = Open();
+        Node first = new("apple"), second = new("pear");
+        var hint = new Node("host").Add(new Hint { _target = first });
+        if (repeats) hint.DelayedShowAndRepeat(1); else hint.DelayedShowOnce();
+        finger.Wait(2);
+        first.Destroy();
+        finger.Wait(5);
+        hint.SetTarget(second);
+        hint.DelayedShowOnce();
+        Assert.True(finger.Until(() => second.Size > 1.1f, 6));
+    }
+
     [Fact]
     public void A_cloud_shown_while_it_still_hides_keeps_its_new_picture()
     {

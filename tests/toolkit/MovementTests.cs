@@ -112,6 +112,9 @@ public class MovementTests
         Assert.Equal(0.58f, rightPupil.Place.X, 0.001f);
         face.Position = new(3, 0, 0);
         Assert.True(finger.Until(() => eyes.eyesClosed.Enabled, 6));
+        eyes.LookAtStart();
+        Assert.False(eyes.eyesClosed.Enabled);
+        Assert.True(finger.Until(() => eyes.eyesClosed.Enabled, 6));
         eyes.LookAtStop();
         Assert.Equal((3.5f, false, false), (rightPupil.Place.X, eyes.eyesClosed.Enabled, eyes.eyesHalfClosed.Enabled));
     }

@@ -60,9 +60,10 @@ public class RoutineExtenderTests
         host.Run(tracker.RoutineTarget!);
         Assert.Equal(RoutineState.Working, tracker.State);
         Assert.Equal("Coroutine is not finished yet.", Assert.Throws<InvalidOperationException>(() => tracker.Result).Message);
-        finger.Wait(1.5);
-        Assert.True(tracker.IsRoutineFinished);
-        Assert.Equal(5, tracker.Result);
+        finger.Wait(5.5);
+        Assert.Equal(RoutineState.Working, tracker.State);      // 5 are seconds, too
+        finger.Wait(1);
+        Assert.Equal((true, 5), (tracker.IsRoutineFinished, tracker.Result));
 
         var wrong = Counts(null).GetTrack<int>();
         using var log = new HeardLog();

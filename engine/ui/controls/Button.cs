@@ -8,6 +8,9 @@ public sealed class Button : Control, IClick
     public Button() { }
     public Button(Action onClick) => Clicked.Add(this, onClick);
 
+    /// <summary>It does the same.</summary>
+    protected internal override Component Twin() => new Button(Clicked.Raise);
+
     public void OnClick(Touch touch) => Click();
 
     /// <summary>As if it was tapped.</summary>

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace ZUB;
 
 /// <summary>Two hosts for routines that belong to no component: one lives as long as the program, one as long as the scene.</summary>
@@ -6,6 +8,7 @@ public sealed class RoutineHandler : AgentObject<RoutineHandler>
     sealed class ForThisScene : Component;
 
     static readonly PerRun<ForThisScene?> routinesOnScene = new();
+    static readonly PerRun<ConditionalWeakTable<IEnumerator, Routine>> started = new(() => []);
 
     static Component Host(bool bindOnScene)
     {
@@ -19,7 +22,13 @@ public sealed class RoutineHandler : AgentObject<RoutineHandler>
         return host;
     }
 
-    public static Routine? Start(IEnumerator? routine, bool bindOnScene = false) => routine == null ? null : Host(bindOnScene).Run(routine);
+    public static Routine? Start(IEnumerator? routine, bool bindOnScene = false)
+    {
+        if (routine == null) return null;
+        var running = Host(bindOnScene).Run(routine);
+        started.Value.AddOrUpdate(routine, running);
+        return running;
+    }
 
     /// <summary>Calls back when an instruction (anything a routine can wait for) is over.</summary>
     public static Routine Start(object? instruction, Action callback, bool bindOnScene = true, bool repeating = false) =>
@@ -27,6 +36,8 @@ public sealed class RoutineHandler : AgentObject<RoutineHandler>
 
     public static Routine? StartOnScene(IEnumerator routine) => Start(routine, true);
     public static void Stop(Routine? handle) => handle?.Stop();
+    /// <summary>Stops what was started here with this very routine.</summary>
+    public static void Stop(IEnumerator? routine) { if (routine != null && started.Value.TryGetValue(routine, out var running)) running.Stop(); }
 
     public static void StopAllOnScene()
     {

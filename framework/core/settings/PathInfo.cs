@@ -1,3 +1,4 @@
+using ZUB.AssetBundles;
 using static Languages;
 
 namespace ZUB;
@@ -69,6 +70,9 @@ public sealed class PathInfo : IEquatable<PathInfo>
     } + postfix_bundles;
     public static readonly string[] AllPlatformFolders =
         [.. new[] { linux_unified, windows_standalone_unified, osx_standalone_unified, android_unified, ios_unified }.Select(system => system + postfix_bundles)];
+
+    /// <summary>Removes all versions of a pack that were fetched, but this one.</summary>
+    public static void ClearOtherCachedVersions(string bundle, UInt128 version) => BundleCache.Clear(bundle, except: BundleCache.Place(bundle, version));
 
     static string Folder(string name) => name.Length == 0 ? "" : name + separator;
     static string NameOf(Language lang) => lang == Language.None ? "" : lang.ToString().ToLowerInvariant();

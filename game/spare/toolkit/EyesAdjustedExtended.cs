@@ -31,6 +31,7 @@ public sealed class EyesAdjustedExtended : Component
     public void LookAtStart()
     {
         StopRoutines();
+        OpenEyes();
         Run(Follow());
         if (canToBlink) Run(Blink());
     }

@@ -91,7 +91,7 @@ public class SpriteTouchHandler : Component, IPress, IRelease, IDrag
         SetOrderInLayer(_dragSortingOrder);
         ObjTouchStart?.Invoke(this);
         if (turnBack) _localMoveTween.KillAndClear();
-        if (!dragOnTouch) return;
+        if (!dragOnTouch || _moveTween is { IsActive: true }) return;       // where the game sends it, it arrives
         if (takenSound != null) AudioController.PlaySound(takenSound);
         StopMoving();
         follow = isAway = true;

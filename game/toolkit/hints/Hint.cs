@@ -55,6 +55,7 @@ public sealed class Hint : Component
 
     bool Accepts(bool repeat)
     {
+        ForgetGone();
         if (IsAnimating) return false;
         IsAnimating = true;
         _isRepeatingAnimation = repeat;
@@ -63,10 +64,14 @@ public sealed class Hint : Component
 
     public void Play()
     {
-        var target = _target ?? Node;
-        if (target.Alive()) Animation.Play(target, _duration, _loops, _animationParameter);
-        else Hide();
+        if (Target.Alive()) Animation.Play(Target, _duration, _loops, _animationParameter);
+        else ForgetGone();
     }
+
+    Node Target => _target ?? Node;
+
+    /// <summary>A play ends with its target, and nobody tells. One that is repeated goes on with the next target.</summary>
+    void ForgetGone() { if (!_isRepeatingAnimation && !Target.Alive()) Hide(); }
 
     public void CompleteAnimation()
     {
@@ -84,6 +89,7 @@ public sealed class Hint : Component
     public void SetTarget(Node target)
     {
         ArgumentNullException.ThrowIfNull(target);
+        ForgetGone();
         _target = target;
     }
 

@@ -43,7 +43,7 @@ public static partial class SceneObjectExtender
     public static Node CreateChild(this Node obj, Template<Node> template) => obj.Adopt(template.Copy());
 
     /// <summary>A copy of another thing, at 0/0 of this one.</summary>
-    public static Node CreateChild(this Node obj, Node template) => obj.Adopt(template.CopyTo(null));
+    public static Node CreateChild(this Node obj, Node template) => obj.Adopt(template.Copy(null));
 
     static Node Adopt(this Node obj, Node child)
     {
@@ -56,17 +56,7 @@ public static partial class SceneObjectExtender
     public static void SetChild(this Node obj, Node otherObj) => otherObj.SetParent(obj);
 
     /// <summary>A second one in the same place, with all that hangs below. What its components keep to themselves starts anew.</summary>
-    public static Node Duplicate(this Node source) => source.CopyTo(source.Parent);
-
-    static Node CopyTo(this Node source, Node? parent)
-    {
-        var copy = new Node(source.Name, parent, on: false) { Tag = source.Tag };
-        copy.SetToTransformLocal(source);
-        foreach (var component in source.Components) component.CopyComponent(copy);
-        foreach (var child in source.Children) child.CopyTo(copy);
-        copy.On = source.On;
-        return copy;
-    }
+    public static Node Duplicate(this Node source) => source.Copy(source.Parent);
 
     // ---- components
 

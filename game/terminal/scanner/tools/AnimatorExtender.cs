@@ -10,12 +10,12 @@ public static class AnimatorExtender
 
     public static bool IsPlayingAnimation(this Animator? animator, string animName) => animator.Alive() && animator.Current == animName;
 
-    /// <summary>Until another state has followed.</summary>
+    /// <summary>Until another state has followed, or the same one anew.</summary>
     public static IEnumerator WaitWhileInTransition(this Animator animator, int layer = 0)
     {
         animator = animator.Layer(layer);
-        string? before = animator.Current;
-        yield return Wait.While(() => animator.Alive() && (animator.IsInTransition || animator.Current == before));
+        int before = animator.Begun;
+        yield return Wait.While(() => animator.Alive() && (animator.IsInTransition || animator.Begun == before));
     }
 
     public static IEnumerator WaitUntilAnimationPlaying(this Animator animator, string animName)
