@@ -58,6 +58,16 @@ public class WaitingChildTests
     }
 
     [Fact]
+    public void The_hand_comes_though_a_thumb_rests_on_the_edge()
+    {
+        Camera.Main!.Node.Place = new(0, 30);
+        var bell = Thing("bell", 3);
+        new Node("game").Add(new ShowsNextStep { next = hand => hand.Tap(bell) });
+        finger.Press(new Vector2(3, 3));
+        Assert.True(finger.Until(() => world.Scenes.Active.Find("helping hand") is { } hand && hand.Need<PointingHand>().IsActive, 9));
+    }
+
+    [Fact]
     public void Wrong_answers_never_cut_each_other_off_and_every_second_one_tells_the_wish()
     {
         var told = new List<string>();
