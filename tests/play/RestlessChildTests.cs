@@ -22,7 +22,7 @@ public class RestlessChildTests
         var scenes = Builds.Concat(rooms.Select(r => (r, ContentSet.Developer))).ToArray();
         var troubles = new ConcurrentBag<string>();
         Parallel.ForEach(scenes, new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, s => Play(s.Item1, s.Item2, troubles));
-        Assert.Empty(troubles);
+        Assert.True(troubles.IsEmpty, string.Join("\n", troubles));
     }
 
     static void Play(string scene, ContentSet set, ConcurrentBag<string> troubles)
