@@ -149,6 +149,18 @@ public class PaintingTests
     }
 
     [Fact]
+    public void The_hello_is_heard_to_its_end()
+    {
+        const string hello = "n-14";
+        Open(1, out var finger, 0.9);
+        Assert.True(finger.Until(() => AudioControllerHelper.IsSpecificAudioVoicePlaying(hello), 2));
+        double begin = Time.Now;
+        Assert.True(finger.Until(() => !AudioControllerHelper.IsSpecificAudioVoicePlaying(hello), 9));
+        Assert.InRange(Time.Now - begin, ClipIndex.Game.Find("en/MultiLanguage/" + hello)!.Length - 0.1, 9);
+        Assert.True(finger.Until(() => AudioControllerHelper.IsSpecificAudioVoicePlaying("n-35"), 2));
+    }
+
+    [Fact]
     public void The_gun_comes_to_a_finger_that_waits_for_it()
     {
         var game = Open(1, out var finger, 0.1);

@@ -24,6 +24,8 @@ public sealed class Trash : TrashBase, IDrag, IRelease
 
     /// <summary>The way of a finger, in units, up to which it only taps.</summary>
     const float Tap = 0.3f;
+    /// <summary>Higher up it would not fall behind the front of a bin.</summary>
+    const int MostRaised = 40;
 
     /// <summary>Lights up behind a chosen piece; spots have none.</summary>
     public Node? backLight;
@@ -65,7 +67,7 @@ public sealed class Trash : TrashBase, IDrag, IRelease
     {
         if (state == State.MoveToTrashBox || CleanManager.Instance is not { } game) return;
         grip = Node.Place - touch.World;
-        if (!IsSpot) sprite.Order += 2;        // what was touched last lies on top
+        if (!IsSpot) sprite.Order = Math.Min(sprite.Order + 2, order + MostRaised);        // what was touched last lies on top
         game.ChoiceTrashItem(this);
     }
 
