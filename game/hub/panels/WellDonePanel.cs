@@ -47,6 +47,7 @@ public sealed class WellDonePanel : Component
     IEnumerator Cheer()
     {
         yield return fanfare;
+        yield return Wait.While(AudioControllerHelper.IsVoiceSpeaking);      // about the card before, if two games are owed
         yield return AudioController.PlayVoice(Wording.Of("hp-coins-1", "hp-coins-2"));
         yield return AskingAgain.With(() => AudioController.PlayVoice("hp-coins-3"));
     }
