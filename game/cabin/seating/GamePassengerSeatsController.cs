@@ -10,7 +10,7 @@ public sealed class GamePassengerSeatsController : Component
 {
     /// <summary>Seconds for 20 units along the aisle, and units a second on the last steps.</summary>
     const float speed = 4.5f;
-    /// <summary>Seconds until the hand shows the card.</summary>
+    /// <summary>Seconds until the hand shows the seat; it leaves the card in view.</summary>
     const float patience = 2;
 
     public required PersonBase stewardess;
@@ -31,7 +31,7 @@ public sealed class GamePassengerSeatsController : Component
         GameProgress.Begin(SeatingScene.Card);
         InitPassengerSeatsScene();
         foreach (var place in places) place.OnTap.Add(this, Choose);
-        Node.Add(new ShowsNextStep { next = hand => hand.Tap(wanted?.Ticket.Node), patience = patience });
+        Node.Add(new ShowsNextStep { next = hand => hand.Tap(wanted?.seat.Cushion.Node), patience = patience });
         Run(GameRoutine());
     }
 

@@ -68,7 +68,7 @@ public sealed class PassengersSeatingMiniGameLevelController : ABaseLevelControl
     {
         AudioControllerHelper.PlayRandomMainTheme(0.5f);
         _cloudController.StartMoveClouds();
-        Node.Add(new ShowsNextStep { next = hand => hand.Tap(_promptsController.GetCurrentPrompt() is { IsActive: true, IsUsed: false } cloud ? cloud.Node : null) });
+        Node.Add(new ShowsNextStep { next = hand => hand.Tap(_promptsController.GetCurrentPrompt() is { IsActive: true, IsUsed: false } cloud ? cloud._activeElement.seat.Cushion.Node : null) });
         Run(Welcome());
     }
 
