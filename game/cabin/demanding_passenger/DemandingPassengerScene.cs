@@ -8,11 +8,14 @@ class DemandingPassengerScene : MiniGameScene
 {
     protected override float CameraSize => 4.4f;
 
+    protected CabinSet Cabin { get; private set; } = null!;
+
     protected override void BuildGame() => BuildCalls();
 
     protected GamePassengerStuffController BuildCalls()
     {
         var set = new ServiceSet(new(6.9f, -0.35f), "windows_sunset", Art("thing_trolley"), stewardess: 12.8f, ahead: 3.53f);
+        Cabin = set.Cabin;
         return Add("Game", new GamePassengerStuffController
         {
             view = View, stewardess = set.Stewardess, stewardessInitialPlaceWalkPoints = set.WayBack,

@@ -8,8 +8,8 @@ sealed class CabinDemandingPassengerScene : DemandingPassengerScene
 {
     protected override void BuildGame()
     {
-        var calls = BuildCalls().Node;
-        calls.On = false;
+        Node[] hidden = [BuildCalls().Node, Cabin.Root, Cabin.View];
+        foreach (var one in hidden) one.On = false;
         var film = Place("film");
         film.Add(new SortingGroup { Layer = "Interface" });
         var cockpit = Art("captain_greeting");
@@ -22,7 +22,7 @@ sealed class CabinDemandingPassengerScene : DemandingPassengerScene
         film.Add(new Collider { Size = new(40, 30) });      // more than any window shows
         film.Add(new HC_LevelController
         {
-            view = View, _captain = captain, calls = calls,
+            view = View, _captain = captain, hidden = hidden,
             _display = Picture("film_cover", order: 2, parent: film).Need<Sprite>(),
             // these come close, and sink past the windows
             _cloudsInPilotCabin = [BuildCloud(film, 4.6f, 5, 1, -5), BuildCloud(film, -6.8f, 5, 1.2f, -5), BuildCloud(film, 2, 5, 0.7f, -5)],

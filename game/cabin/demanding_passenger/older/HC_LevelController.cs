@@ -18,8 +18,8 @@ public sealed class HC_LevelController : ABaseLevelController, IPress
     /// <summary>The picture before and after the film.</summary>
     public required Sprite _display;
     public required Node[] _cloudsInPilotCabin;
-    /// <summary>The game that is hidden behind the film.</summary>
-    public required Node calls;
+    /// <summary>The game and its cabin, which nobody sees or draws behind the film.</summary>
+    public required Node[] hidden;
 
     protected override void OnStart()
     {
@@ -45,6 +45,6 @@ public sealed class HC_LevelController : ABaseLevelController, IPress
         yield return AudioController.PlayVoice("hp-71");
         yield return breath;
         Node.On = false;
-        calls.On = true;
+        foreach (var one in hidden) one.On = true;
     }
 }
