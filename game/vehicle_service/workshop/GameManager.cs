@@ -6,7 +6,8 @@ namespace Airport.VehicleService.Workshop;
 /// </summary>
 public sealed class GameManager : Component
 {
-    const float FadeTime = 0.4f;
+    /// <summary>Of the sheet: so long it comes, and so long it goes.</summary>
+    const float FadeTime = 0.2f;
 
     /// <summary>What is still broken when the puzzle of the motor or the battery is solved.</summary>
     static readonly IReadOnlyList<string> smallParts = ["filter1", "filter2", "water1", "water2"];
@@ -37,9 +38,9 @@ public sealed class GameManager : Component
 
     void SwitchTo(Component view, Action then) => Fade(1).OnDone(() =>
     {
-        blackScreen.Share = 0;
         foreach (var other in new Component[] { carRepairsManager, brokenMotorManager, cogwheelManager, pipingManager }) other.Node.On = other == view;
         then();
+        Fade(0);
     });
 
     public void BrokenMotor(bool newCar)
