@@ -11,7 +11,7 @@ public class DataFolderTests
         var first = DataFolder.Hold(folder)!;
         Assert.False(first.WasCalled);
         var second = Task.Run(() => DataFolder.Hold(folder), TestContext.Current.CancellationToken);
-        while (!first.WasCalled) await Task.Delay(20, TestContext.Current.CancellationToken);
+        while (!first.WasCalled && !second.IsCompleted) await Task.Delay(20, TestContext.Current.CancellationToken);
         Assert.Null(await second);
 
         // one that is just closing does not answer: the next start waits until it has written all
