@@ -32,7 +32,7 @@ public class WaitingChildTests
         var (lamp, bell) = (Thing("lamp", -3), Thing("bell", 3));
         lamp.Add(new AnswersTap());
         var heard = bell.Add(new Bell());
-        new Node("game").Add(new ShowsNextStep { next = hand => heard.IsHeard ? null : hand.Drag(bell, lamp) });
+        var game = new Node("game").Add(new ShowsNextStep { next = hand => heard.IsHeard ? null : hand.Drag(bell, lamp) });
         PointingHand Hand() => world.Scenes.Active.Find("helping hand", alsoInactive: true)!.Need<PointingHand>();
         bool Comes(double within) => finger.Until(() => Hand().IsActive, within);
 
@@ -42,6 +42,13 @@ public class WaitingChildTests
         finger.MoveTo(finger.PointOf(lamp) + new Vector2(90, 0), 0.2);      // the child drags something itself
         Assert.False(Hand().IsActive);
         finger.Release();
+
+        finger.Press(finger.PointOf(lamp));
+        finger.Wait(1);
+        game.ShowNow();     // a game that answers a wrong drag with the hand
+        finger.Release();
+        Assert.True(Comes(0.1));
+        game.GotOn();
 
         for (int i = 0; i < 3; i++)
         {
@@ -62,7 +69,7 @@ public class WaitingChildTests
     {
         Camera.Main!.Node.Place = new(0, 30);
         var bell = Thing("bell", 3);
-        new Node("game").Add(new ShowsNextStep { next = hand => hand.Tap(bell) });
+        var game = new Node("game").Add(new ShowsNextStep { next = hand => hand.Tap(bell) });
         finger.Press(new Vector2(3, 3));
         Assert.True(finger.Until(() => world.Scenes.Active.Find("helping hand") is { } hand && hand.Need<PointingHand>().IsActive, 9));
     }

@@ -39,8 +39,8 @@ public sealed class ShowsNextStep : Component
             return;
         }
         var step = next(hand);
-        if (input.WasReleased) vainTaps++;
-        if (step == null || vainTaps > 0 && (hand.Aim != aim || touched >= longestTap))
+        if (input.WasReleased && touched < longestTap) vainTaps++;
+        if (step == null || vainTaps > 0 && hand.Aim != aim)
         {
             GotOn();
             return;
