@@ -140,7 +140,7 @@ public sealed class GameController : Component
         person.Node.On = false;
     }
 
-    /// <summary>Loffa speaks for all of them. The cloud opens with the word, since the alarm clock only rings.</summary>
+    /// <summary>Loffa speaks for all of them. The cloud opens with the word.</summary>
     IEnumerator SayTaskRoutine()
     {
         var (person, wish) = (Current, currentWishThing!);

@@ -12,7 +12,7 @@ public static class Goods
 {
     static readonly (string Picture, string Word)[] all =
     [
-        ("alarm_clock", "alarmClock"), ("ball", "ball"), ("teddy_bear", "bear"), ("binoculars", "binoculars"), ("camera", "camera"),
+        ("alarm_clock", "pp - alarm clock"), ("ball", "ball"), ("teddy_bear", "bear"), ("binoculars", "binoculars"), ("camera", "camera"),
         ("dress", "dress"), ("straw_hat", "hat"), ("laptop", "laptop"), ("coloured_pens", "markers"), ("necklace", "necklace"),
         ("newspaper", "newspaper"), ("notebook", "notebook"), ("sun_hat", "panama"), ("passports", "passports"), ("phone", "phone"),
         ("swimming_ring", "rubberRing"), ("toy_ship", "ship"), ("shoes", "shoes"), ("shorts", "shorts"), ("shovel", "shovel"),
@@ -21,7 +21,7 @@ public static class Goods
 
     public static Picture Look(this ThingType type) => "things/" + all[(int)type].Picture;
 
-    /// <summary>The clip that names it; the alarm clock rings instead.</summary>
+    /// <summary>The clip that names it.</summary>
     public static string Word(this ThingType type) => all[(int)type].Word;
 
     /// <summary>It hangs on the rail; everything else stands on the shelves.</summary>
