@@ -186,6 +186,17 @@ public class ScannerTests
     }
 
     [Fact]
+    public void What_is_found_on_the_way_rings_no_alarm()
+    {
+        var game = Open(1, out _, out var finger);
+        Assert.True(finger.Until(() => game.CurrentBox?.Restricted?.Get<Collider>() != null, 60));
+        finger.Tap(game.CurrentBox!.Restricted!.Node);
+        Assert.Equal(DragItemState.item, game.dragItemState);
+        finger.OnFrame = () => Assert.False(AudioController.IsSoundPlaying("lamp_incorrect"));
+        Assert.True(finger.Until(() => game.dragItemState == DragItemState.none, 30));
+    }
+
+    [Fact]
     public void She_asks_again_for_what_must_not_fly()
     {
         var game = Open(1, out _, out var finger);

@@ -75,7 +75,14 @@ public sealed partial class ScanerController : DragGame
         yield return MoveBoxIntoScaner();
 
         if (box.IsHidden) yield return UltraSonicScaner();
-        else if (box.hasRestricted)
+        else if (!box.hasRestricted)
+        {
+            _green.Correct();
+            yield return 1f;
+            dragItemState = DragItemState.package;
+            okButtonPressed = true;
+        }
+        else if (!restrictedBoxWasFound)        // a quick child finds it on the way, and hears no alarm
         {
             _red.Incorrect();
             yield return 1.25f;
@@ -85,13 +92,6 @@ public sealed partial class ScanerController : DragGame
                 ShowTargetsPanel();
                 OnBoxInScaner.Raise(box);
             }
-        }
-        else
-        {
-            _green.Correct();
-            yield return 1f;
-            dragItemState = DragItemState.package;
-            okButtonPressed = true;
         }
         yield return Wait.Until(() => IsDecided);
 

@@ -37,6 +37,8 @@ sealed class ScannerScene : MiniGameScene
         Node xRays = Place("x-ray view"), ultrasonic = Place("ultrasonic view");
         var loffa = Hero.Add(Place("loffa", -7.25f, floor), "loffa", HeroType.WumpoLofa, 950, "Walk4");
         loffa.Node.Add(new KeepsInSight { margin = 1.5f });
+        var officer = BuildOfficer();
+        foreach (var somebody in new[] { loffa, officer }) somebody.Node.Add(new AnswersTap());
 
         var cleaning = BuildUltrasonic(ultrasonic);
         Node[] tablePlaces = [.. new Vector2[] { new(-1.7f, 1), new(1.7f, 1), new(-1.7f, -1), new(1.7f, -1) }.Select(p => Place("table place", table + p.X, p.Y, cleaning._inside))];
@@ -44,7 +46,7 @@ sealed class ScannerScene : MiniGameScene
         var belt = BuildMachine(xRays);
         var game = View.Node.Add(new Scaner.ScanerController
         {
-            lofa = loffa, officer = BuildOfficer(), _cleaningController = cleaning,
+            lofa = loffa, officer = officer, _cleaningController = cleaning,
             xRayConveyor = belt, _targetsPanel = BuildBoard(), _green = Lamp("lamp_green", -1), _red = Lamp("lamp_red", 1),
             _monitor = BuildFrame(),
             scanerBox = Picture("screen_parcel", machine, 3, 541, parent: xRays),
