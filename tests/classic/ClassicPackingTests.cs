@@ -156,6 +156,17 @@ public class ClassicPackingTests
     }
 
     [Fact]
+    public void A_small_child_that_waits_is_asked_again()
+    {
+        var (_, finger, game) = Open(isTwoPlus: true);
+        Assert.True(finger.Until(() => game.XRay.Wanted.Any(), 20));
+        finger.Wait(5);
+        var lines = GamePlay.Listen(finger);
+        finger.Wait(60);
+        Assert.Equal(2, lines.Count(line => line.Contains("Drag item on scanner")));
+    }
+
+    [Fact]
     public void A_bigger_child_that_taps_the_right_thing_sees_how_to_bring_it()
     {
         var (world, finger, game) = Open(isTwoPlus: false, seed: 3);

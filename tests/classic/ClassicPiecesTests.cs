@@ -73,6 +73,20 @@ public class ClassicPiecesTests
         Assert.Equal([3, 4, 5, 6, 7, 3], counts);
     }
 
+    /// <summary>Older versions had a sound switch of their own; the volume is what the whole game remembers.</summary>
+    [Theory]
+    [InlineData(0, null, false), InlineData(0, 1f, true), InlineData(1, null, true)]
+    public void Sound_that_was_switched_off_in_an_older_version_stays_off(int older, float? volume, bool isHeard)
+    {
+        var (_, finger) = GamePlay.Open(Scenes.ClassicPassportDesk, seed: 1, set: ContentSet.Classic, remembers: saved =>
+        {
+            foreach (var (key, value) in new[] { ("WasFirstInit", 1), ("Music", 1), ("Sound", older) }) saved.Set(key, value);
+            if (volume is { } loudness) saved.Set(AudioController.main_volume_settings_pref, loudness);
+        });
+        finger.Wait(0.5);
+        Assert.Equal(isHeard, !AudioController.IsMuted());
+    }
+
     // ---- the pause board
 
     [Fact]

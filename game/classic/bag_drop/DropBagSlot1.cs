@@ -16,6 +16,7 @@ public sealed class DropBagSlot1 : Component
     public required LuggageCompartmentMain hall;
 
     readonly List<BagItem1> bags = [];
+    WrongAnswer wrong = null!;
     float timer, reminder = 1;
     int hints;
 
@@ -26,6 +27,8 @@ public sealed class DropBagSlot1 : Component
     public int Count => bags.Count;
     public bool Holds(BagItem1 bag) => bags.Contains(bag);
     public bool IsRight => Count == task.NumberOfBagsToCollect && bags.All(task.IsRight);
+
+    protected override void OnWake() => wrong = new() { say = () => LetLoffaSpeak("TryOnceMore"), wish = voice.AdvertOfBags };
 
     /// <summary>From a little above the belt down to the edge of the window; higher up stand the bags of the lowest shelf.</summary>
     public bool Catches(Vector2 finger) => finger.Y < Node.Place.Y + 1.1f;
@@ -48,9 +51,7 @@ public sealed class DropBagSlot1 : Component
             return;
         }
         bag.Node.PunchAngle(10, 0.5f, swings: 4);
-        if (SoundManager1.Instanse is { } sounds && sounds.IsPlaying() && sounds.HasSaid("Try once")) return;
-        Touched();
-        LetLoffaSpeak("TryOnceMore");
+        wrong.Give();
     }
 
     public void OnDrop(BagItem1 bag, bool isOnBelt)

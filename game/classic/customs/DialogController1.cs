@@ -147,7 +147,7 @@ public sealed class DialogController1 : Component
         yield return offset;
         Raise("LizardChangeState", "JumpToOfficerState");
         lizard.MoveTo(lizardHouse.Place + new Vector2(0, 0.4f), 1.5f).After(0.5f).OnDone(() => MoveIn(lizard, lizardHouse, 1.5f));
-        yield return 1.8f;
+        yield return 0.5f;      // she sees it run
     }
 
     IEnumerator FlyToOfficer(Node parrot, BagOnTable1 bag)

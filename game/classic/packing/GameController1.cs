@@ -22,6 +22,7 @@ public sealed class GameController1 : Component
     /// <summary>For bigger children; the youngest see things shake.</summary>
     ShowsNextStep? hand;
     readonly WrongAnswer wrong;
+    Routine? asking;
 
     public GameController1() => wrong = new() { say = () => LetLoffaSpeak("TryOnceMore"), wish = ShowWanted };
 
@@ -59,6 +60,7 @@ public sealed class GameController1 : Component
             yield return Convayor.BagOnConveyor();
             yield return Convayor.BagGoToXray(XRay.Node);
             yield return XRay.Scan();
+            AskAgain();
             yield return Wait.While(() => XRay.Wanted.Any());
             if (isTwoPlusChosen) yield return 1.1f;     // the last thing flies into it
             XRay.XRayOff();
@@ -118,12 +120,19 @@ public sealed class GameController1 : Component
         return inView.Length == 0 ? null : hand.Drag(Choser.items[inView[0]].Node, XRay.Shadow.Node);
     }
 
+    /// <summary>The youngest have no hand: while they wait, Loffa tells them twice more what to do.</summary>
+    void AskAgain()
+    {
+        asking?.Stop();
+        if (isTwoPlusChosen) asking = Run(AskingAgain.With(() => { if (XRay.Wanted.Any()) LetLoffaSpeak("DragItemOnScanner"); }));
+    }
+
     /// <summary>The page with the next thing comes, or if it is in view, the thing shakes.</summary>
     void ShowWanted()
     {
         if (help.Way == null)
         {
-            hand?.ShowNow();
+            if (hand != null) hand.ShowNow(); else LetLoffaSpeak("DragItemOnScanner");
             foreach (int id in XRay.Wanted.Where(id => Choser1.PageOf(id) == Choser.Page)) Choser.items[id].Node.PunchSize(0.2f, 2.5f, swings: 8);
             return;
         }
@@ -135,6 +144,7 @@ public sealed class GameController1 : Component
     {
         if (!XRay.CompareWith(item.SpriteId)) return false;
         item.FlyTo(bagOnScreen.Place);
+        AskAgain();
         LetLoffaSpeak(XRay.Wanted.Any() ? "KeepGoing" : Chance.OneIn(2) ? "Well Done" : "Excellent");
         return true;
     }

@@ -23,6 +23,8 @@ public sealed class PlayerSettings1
             Saved.Set(effectsKey, 1);
             Saved.Set(musicKey, 1);
         }
+        // older versions had a sound switch of their own: it counts until somebody uses that of the whole game
+        if (Saved.GetInt(effectsKey) == 0 && !Saved.Has(AudioController.main_volume_settings_pref)) MuteSound();
         // the rest of the game forgets about the music when the program ends
         if (Saved.GetInt(musicKey) == 0) Music.Mute(true, save_prefs: false);
         Music.OnGroupMuted += isOff => Saved.Set(musicKey, isOff ? 0 : 1);
