@@ -90,6 +90,7 @@ public class SeatingTests
             Assert.Equal(["sds-13", "sds-2", chair.GetColor().Seen().Line()], heard.Lines);
             for (int taps = 0; taps < 3; taps++) finger.Tap(tapsClouds ? cloud.Node : chair.Node);
             Assert.True(cloud.IsUsed);
+            Assert.Equal(chair.GetColor().Seen().Line(), heard.Lines[3]);
             Sits(finger, passenger.Node.Need<SeatingGamePassenger>(), chair.seat, shelf);
         }
         // it tells the later games who sits where

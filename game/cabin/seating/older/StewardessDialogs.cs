@@ -12,10 +12,13 @@ public abstract class AStewardessDialog(ISoundManager soundManager, ACharacter s
 /// <summary>For all who board.</summary>
 public sealed class StewardessGoAndTakePlaceDialogFull(ISoundManager soundManager, ACharacter stewardess) : AStewardessDialog(soundManager, stewardess, "sds-1");
 
-/// <summary>For the one at the door: ends with the colour of the ticket.</summary>
-public abstract class AColorDialog(ISoundManager soundManager, ACharacter stewardess, params string[] before) : AStewardessDialog(soundManager, stewardess, [.. before, "sds-4"])
+/// <summary>For the one at the door: names the colour of the ticket.</summary>
+/// <param name="place">Which of the words it is.</param>
+public abstract class AColorDialog(ISoundManager soundManager, ACharacter stewardess, Index place, params string[] words) : AStewardessDialog(soundManager, stewardess, words)
 {
-    public void SetInfoAboutTicketColor(ColorsEnum color) => lines[^1] = color switch
+    protected const string Color = "sds-4";
+
+    public void SetInfoAboutTicketColor(ColorsEnum color) => lines[place] = color switch
     {
         ColorsEnum.BLACK => "sds-10",
         ColorsEnum.GRAY => "sds-12",
@@ -23,8 +26,9 @@ public abstract class AColorDialog(ISoundManager soundManager, ACharacter stewar
     };
 }
 
-public sealed class StewardessGoAndTakePlaceDialogShort(ISoundManager soundManager, ACharacter stewardess) : AColorDialog(soundManager, stewardess, "sds-2");
-public sealed class StewardessNotYourPlaceDialog(ISoundManager soundManager, ACharacter stewardess) : AColorDialog(soundManager, stewardess, "sds-13", "sds-2");
-public sealed class StewardessCameToCabinDialog(ISoundManager soundManager, ACharacter stewardess) : AStewardessDialog(soundManager, stewardess, "sds-14");
+public sealed class StewardessGoAndTakePlaceDialogShort(ISoundManager soundManager, ACharacter stewardess) : AColorDialog(soundManager, stewardess, ^1, "sds-2", Color);
+public sealed class StewardessNotYourPlaceDialog(ISoundManager soundManager, ACharacter stewardess) : AColorDialog(soundManager, stewardess, ^1, "sds-13", "sds-2", Color);
+/// <summary>A quick child has not heard the colour yet.</summary>
+public sealed class StewardessCameToCabinDialog(ISoundManager soundManager, ACharacter stewardess) : AColorDialog(soundManager, stewardess, 0, Color, "sds-14");
 public sealed class StewardessAllPassengersOnPlaceDialog(ISoundManager soundManager, ACharacter stewardess) : AStewardessDialog(soundManager, stewardess, "sds-15");
 public sealed class StewardessBagsNotAllrightDialog(ISoundManager soundManager, ACharacter stewardess) : AStewardessDialog(soundManager, stewardess, "sds-16");
