@@ -19,8 +19,8 @@ sealed class BeltsScene : MiniGameScene
         buttons.HoldControls(order: 0, layer: CabinSet.Front);
         var people = cabin.SeatTravellers().Select((person, i) =>
         {
-            var lap = cabin.Seats[i].Lap.Place * 100;       // controls in the world count in hundredths
-            var button = buttons.AddButton(Art("belt_button"), x: lap.X, y: lap.Y, name: "belt button " + i);
+            var knees = (cabin.Seats[i].Lap.Place + new Vector2(0, -0.35f)) * 100;      // controls in the world count in hundredths
+            var button = buttons.AddButton(Art("belt_button"), x: knees.X, y: knees.Y, name: "belt button " + i);
             button.Node.Add(new PopsUp());
             return person.Node.Add(new PassengerBeltsPerson { personBase = person, passengerChairAnimator = cabin.Seats[i].AddBelt(), beltButton = button });
         }).ToArray();

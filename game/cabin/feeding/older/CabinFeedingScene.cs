@@ -81,7 +81,7 @@ sealed class CabinFeedingScene : MiniGameScene
         var look = Art("small_trolley");
         var trolley = Trolley.Add(new("trolley") { Place = stewardess.Node.Place + new Vector2(1.96f, -0.1f), Size = stewardess.Node.Size }, look.Without("wheel"), stewardess);
         trolley.wheels = [.. new[] { -0.82f, 0.82f }.Select(x => Picture("wheel", look.Only("wheel"), x, 0.18f, 2, parent: trolley.Node))];
-        var cloud = Picture("wish_cloud_wide", -6, 2.3f, 5, CabinSet.Front);
+        var cloud = Picture("wish_cloud_wide", order: 5, layer: CabinSet.Front);
         (cloud.Size, cloud.On) = (0.92f, false);
         var foods = Place("foods", 0.12f, 1.86f, trolley.Node);
         return foods.Add(new FP_FoodController

@@ -12,8 +12,8 @@ public sealed class FP_LevelController : ABaseLevelController
 {
     const int legs = 4;
     const float leg = 5, end = 4.41f, outOfSight = 11;
-    /// <summary>So far beside her the cloud with her foods floats, and so far from the edge of the view.</summary>
-    const float beside = 1.86f, inSight = 2;
+    /// <summary>Here the cloud with her foods floats, so far beside her and so far from the edge of the view.</summary>
+    const float above = 2.3f, beside = 1.86f, inSight = 2;
 
     public required PersonBase stewardess;
     public required FP_FoodController food;
@@ -54,7 +54,8 @@ public sealed class FP_LevelController : ABaseLevelController
         food.ChangeFoods();
         food.ShowProductsOnTrolley();
         var cloud = food._cloudOnTable;
-        cloud.Node.Place = cloud.Node.Place with { X = Math.Max(stewardess.Node.Place.X - beside, Camera.Main!.View.Left + inSight) };
+        float x = stewardess.Node.Place.X - beside, inwards = Math.Max(0, Camera.Main!.View.Left + inSight - x);
+        cloud.Node.Place = new(x + inwards, above + 0.6f * inwards);       // further in there are faces, so it rises over them
         cloud.Node.On = true;
         yield return stewardess.Say(line);
         yield return 1.5f;
