@@ -83,6 +83,23 @@ public class StoryControlsTests
         world.Close();
     }
 
+    [Theory, InlineData(Scenes.Scene5), InlineData(Scenes.Scene8)]
+    public void Whoever_only_taps_gets_on_too(Scenes scene)
+    {
+        var (world, finger) = Open(scene);
+        Func<(DragGame_Child Thing, DragGame_Parent Goal)?> next = scene == Scenes.Scene5 ? The<Scene5>().Next : The<Scene8>().Next;
+        for (int tap = 1; tap <= 3; tap++)
+        {
+            Assert.True(finger.Until(() => next() is ({ busyBack: false }, _), 60));
+            var (thing, goal) = next()!.Value;
+            finger.Tap(thing.Node);
+            Assert.Equal(tap == 3, thing.currentState == DragGame_Child_State.dropCorrect && thing.Node.Parent?.Get<Conveyor>() == null);
+            finger.Wait(1.5);
+            if (tap == 3) Assert.InRange(Vector2.Distance(thing.Node.Place, goal.Node.Place), 0, 1.6f);
+        }
+        world.Close();
+    }
+
     [Fact]
     public void Between_two_things_of_a_bag_the_officer_rests_but_not_with_the_last_bag()
     {

@@ -50,6 +50,7 @@ public sealed class Scene5 : DragGame, IStoryChapter
             ItemSpawn.Hide();
         }
         OnHelperFirst.Add(this, () => { if (question is not { IsRunning: true }) Rock(); });
+        OnItemTaken.Add(this, _ => AudioController.PlaySound("tap_bag"));
         OnDropCorrect.Add(this, drop => Run(Lay(drop.Element)));
         family = new();
         foreach (var who in family.All) who.walkSpeed = 3;
@@ -240,6 +241,7 @@ public sealed class Scene5 : DragGame, IStoryChapter
     }
 
     public override bool CheckIsDropCorrect(DragGame_Parent? hit2, Node? hit) => hit?.Get<DragGame_Child>()?.item == targetItem;
+    protected override DragGame_Parent? PlaceOf(DragGame_Child thing) => thing.item == targetItem ? table : null;
 
     /// <summary>The thing lies on the table, and the officer has what he wanted.</summary>
     IEnumerator Lay(DragGame_Child thing)

@@ -248,8 +248,10 @@ public sealed class Scene8 : DragGame, IStoryChapter
     public (DragGame_Child Thing, DragGame_Parent Goal)? Next()
     {
         if (next == null || !CanBeGiven(next)) next = bagsList.Find(CanBeGiven);
-        return game && next != null ? (next, Array.Find(owners, o => o.type == next.type)!) : null;
+        return game && next != null ? (next, PlaceOf(next)!) : null;
     }
+
+    protected override DragGame_Parent? PlaceOf(DragGame_Child bag) => Array.Find(owners, o => o.type == bag.type);
 
     static bool CanBeGiven(DragGame_Child bag) =>
         IsOurs(bag) && bag is { isInMoveNow: false, currentState: not DragGame_Child_State.dropCorrect } && Math.Abs(bag.Node.Place.X) < 6;

@@ -76,6 +76,7 @@ public sealed class DressingGame : Component, IStoryChapter
         EntityController.instance!.CloudHide();
         yield return player.PlaceCorrectEntity(wish);
         yield return 0.4f;
+        yield return Wait.While(AudioControllerHelper.IsVoiceSpeaking);     // the child was quicker than the wish
     }
 
     static IEnumerator Cheer(EntityPlayer player)

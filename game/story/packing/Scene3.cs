@@ -18,9 +18,6 @@ public sealed class Scene3 : DragGame, IStoryChapter
 
     /// <summary>Above a bag, where a thing is seen before it sinks; and in it.</summary>
     static readonly Vector2 over = new(0, 2.1f), inside = new(0, 0.5f);
-    /// <summary>So many taps only tell whose a thing is; so near to its place the finger has not dragged it.</summary>
-    const int vainTaps = 2;
-    const float tapWidth = 0.8f;
 
     public required DragGame_Parent[] bags;
     /// <summary>Where things lie on the bed.</summary>
@@ -31,7 +28,6 @@ public sealed class Scene3 : DragGame, IStoryChapter
     Routine? line;
     /// <summary>The one that the hand shows, until something is packed.</summary>
     DragGame_Child? next;
-    int taps;
 
     protected override void OnStart()
     {
@@ -81,8 +77,7 @@ public sealed class Scene3 : DragGame, IStoryChapter
         yield return 1f;
         yield return Wait.Until(() => ItemSpawn.items.All(t => !t.Node.On));        // the last one may have a long way into its bag
 
-        line?.Stop();
-        lofa.StopTalking();
+        yield return line;
         var cheer = Run(lofa.SaysOneOf("All things collected", "It is so funny to prepare to travel", "The great adventure is waiting for us"));
         foreach (var child in family.Children) child.GetUp();
         foreach (var (who, name) in family.All.Zip(["Lofa", "Kavuk", "Mama", "Papa"])) who.animPlayer!.Play("leaving_the_room_" + name);
@@ -119,19 +114,10 @@ public sealed class Scene3 : DragGame, IStoryChapter
         if (!right && hit?.Get<DragGame_Child>() is { } thing)
         {
             next = thing;
-            BagOf(thing)?.Shake();
+            PlaceOf(thing)?.Shake();
             wrong.Give();
         }
         return right;
-    }
-
-    /// <summary>Whoever only taps things packs, too: from the third one on they hop into their bags by themselves.</summary>
-    protected override DragGame_Parent? TargetAt(Input input)
-    {
-        if (hit?.Get<DragGame_Child>() is not { currentState: DragGame_Child_State.drag } thing) return base.TargetAt(input);
-        if (Vector2.Distance(Camera.Main!.ToWorld(input.Position), thing.defaultPosition) < tapWidth) return ++taps > vainTaps ? BagOf(thing) : null;
-        taps = 0;
-        return base.TargetAt(input);
     }
 
     /// <summary>Over the opening first, then down between the two halves of the bag.</summary>
@@ -149,14 +135,14 @@ public sealed class Scene3 : DragGame, IStoryChapter
 
     // ---- help
 
-    DragGame_Parent? BagOf(DragGame_Child thing) => Array.Find(bags, b => b.type == thing.type);
+    protected override DragGame_Parent? PlaceOf(DragGame_Child thing) => Array.Find(bags, b => b.type == thing.type);
 
     /// <summary>Something that still lies on the bed, and its bag.</summary>
     public (DragGame_Child Thing, DragGame_Parent Goal)? Next()
     {
         if (!game) return null;
         if (next == null && ItemSpawn.items.Where(t => !t.placed).ToArray() is { Length: > 0 } rest) next = Chance.Of(rest);
-        return next != null && BagOf(next) is { } bag ? (next, bag) : null;
+        return next != null && PlaceOf(next) is { } bag ? (next, bag) : null;
     }
 
     public void AskAgain()

@@ -6,8 +6,10 @@ public sealed class Scene2 : Component, IStoryChapter
     /// <summary>A place that can be won: its picture, which bears its name, and its number.</summary>
     public sealed record CountryInfo(Node city, CountryTo cityEnum);
 
-    /// <summary>Seconds without a stroke until the hand shows once more how to rub.</summary>
+    /// <summary>Seconds in which nothing is rubbed free until the hand shows once more how to rub.</summary>
     const float patience = 8;
+    /// <summary>So often a child hears what to do. After that the hand shows it without a word.</summary>
+    const int told = 3;
 
     public required CountryInfo[] countriesInfo;
     public required Label cityText;
@@ -57,13 +59,17 @@ public sealed class Scene2 : Component, IStoryChapter
 
     IEnumerator ShowHow()
     {
-        while (true)
+        for (int shown = 0; ; shown++)
         {
             tutorial.On = false;
             tutorial.On = true;
-            yield return StoryLines.Tells("Scratch the protective coating, find out the prize", pause: 0);
+            if (shown < told) yield return StoryLines.Tells("Scratch the protective coating, find out the prize", pause: 0);
             // whoever rubs knows how
-            for (float waited = 0; waited < patience; waited = World.Current.Input.IsDown ? 0 : waited + Time.Delta) yield return null;
+            for (float waited = 0, rubbed = 0; waited < patience; waited += Time.Delta)
+            {
+                if (rubbed != mask.dust.Share) (rubbed, waited) = (mask.dust.Share, 0);
+                yield return null;
+            }
         }
     }
 }

@@ -7,6 +7,9 @@ public abstract class DragGame : Component
     /// <summary>The share of its way that a thing goes in a second.</summary>
     const float Pull = 5;
     internal const float Home = 0.05f, There = 0.005f;
+    /// <summary>A finger that has moved no further has only tapped; so many taps in a row just touch things.</summary>
+    const float tapWidth = 0.5f;
+    const int vainTaps = 2;
 
     protected sealed class Events
     {
@@ -49,6 +52,8 @@ public abstract class DragGame : Component
     protected float helperTimer;
     protected bool ShowHint;
     bool tapped;
+    Vector2 pressedAt;
+    int taps;
     byte helperDelay = 5;
     Routine? ieHelper;
 
@@ -87,13 +92,14 @@ public abstract class DragGame : Component
         var input = World.Current.Input;
         if (input.WasPressed) Take(input.Touch?.Pressed?.Get<DragGame_Child>());
         if (!hit.Alive()) hit = null;
-        if (input.IsDown) Hold(Camera.Main?.ToWorld(input.Position) ?? default);
+        if (input.IsDown) Hold(Finger);
         else if (input.WasReleased || hit != null) LetGo(input);
     }
 
     void Take(DragGame_Child? child)
     {
         tapped = true;
+        pressedAt = Finger;
         hit = child?.Node;
         if (child == null || child.busyBack || !MayMove(child) || !IsWanted(child)) return;
         pressed = true;
@@ -118,7 +124,7 @@ public abstract class DragGame : Component
     void LetGo(Input input)
     {
         var child = hit?.Get<DragGame_Child>();
-        var target = TargetAt(input);
+        var target = (child != null ? TargetOfTap(child) : null) ?? TargetAt(input);
         bool isTap = tapped && target == null && IsIn(Scenes.Scene10);
         hit = null;
         pressed = tapped = false;
@@ -139,6 +145,19 @@ public abstract class DragGame : Component
         }
     }
 
+    /// <summary>Whoever only taps gets on, too: from the third tap on things go to their places by themselves.</summary>
+    DragGame_Parent? TargetOfTap(DragGame_Child child)
+    {
+        if (child.currentState != DragGame_Child_State.drag) return null;
+        taps = Vector2.Distance(Finger, pressedAt) < tapWidth ? taps + 1 : 0;
+        return taps > vainTaps ? PlaceOf(child) : null;
+    }
+
+    /// <summary>Where a thing goes that was only tapped; null: it has to be dragged.</summary>
+    protected virtual DragGame_Parent? PlaceOf(DragGame_Child thing) => null;
+
+    static Vector2 Finger => Camera.Main?.ToWorld(World.Current.Input.Position) ?? default;
+
     /// <summary>It was let go over a place of something else.</summary>
     protected virtual void DropWrong() { }
 
@@ -146,12 +165,12 @@ public abstract class DragGame : Component
     protected virtual DragGame_Parent? TargetAt(Input input)
     {
         if (input.Under(input.Position, out _)?.Get<DragGame_Parent>() is { } hit) return hit;
-        return TargetsAt(input).LastOrDefault();
+        return TargetsAt().LastOrDefault();
     }
 
-    protected static IEnumerable<DragGame_Parent> TargetsAt(Input input)
+    protected static IEnumerable<DragGame_Parent> TargetsAt()
     {
-        var point = Camera.Main?.ToWorld(input.Position) ?? default;
+        var point = Finger;
         return World.Current.Colliders.All.Where(c => c.Contains(point)).Select(c => c.Get<DragGame_Parent>()).OfType<DragGame_Parent>();
     }
 

@@ -41,5 +41,5 @@ public class DragGameNew : DragGame
     protected override void DropWrong() => OnDropWrongNoPar.Raise();
 
     /// <summary>Where places overlap, the first one gets the thing.</summary>
-    protected override DragGame_Parent? TargetAt(Input input) => TargetsAt(input).FirstOrDefault(p => p is DragGame_ParentNew);
+    protected override DragGame_Parent? TargetAt(Input input) => TargetsAt().FirstOrDefault(p => p is DragGame_ParentNew);
 }
