@@ -1,4 +1,5 @@
 using Assets.Game._Airport_New.Scripts.Munto;
+using Assets.Game._Airport_New.Scripts._Munto;
 
 namespace Tests;
 
@@ -181,7 +182,7 @@ public class HubTests
     [Fact]
     public void Coins_wait_for_a_child_who_leaves_the_open_card_and_plays_another_game()
     {
-        var (world, finger) = GamePlay.Open(Scenes.Menu, 1);
+        var (world, finger) = GamePlay.Open(Scenes.Menu, 1, remembers: saved => saved.Set(Fleximo4Parameters.SCENES_AFTER_COMPLETE, 2));
         finger.Wait(0.5);
         foreach (var game in new[] { Scenes.Scene10, Scenes.LoadDevelopScene })
         {
@@ -201,6 +202,10 @@ public class HubTests
             finger.Tap("ok");
             finger.Wait(0.1);
             Assert.Equal(coins, CoinsController.Instance!.Coins);
+            if (coins != 25) continue;
+            finger.Tap("album button");         // the second card waits until the child has looked at its planes
+            Assert.False(finger.Until(() => world.Scenes.Active.All<Main>().First().wellDonePanel.IsOpened, 5));
+            finger.Tap("close album");
         }
         finger.Wait(3);
         Assert.False(world.Scenes.Active.All<Main>().First().wellDonePanel.IsOpened);

@@ -30,9 +30,16 @@ public sealed class WellDoneController : Component
 
     protected override void OnStart() => OpenCard();
 
-    /// <summary>Two games are owed: the second card opens when the coins of the first have rained.</summary>
-    public void OpenNextCard() => After(coinRain, () => { if (!SceneLoader.IsLoadingLevel()) OpenCard(); });
-    const float coinRain = 1.2f;
+    /// <summary>Two games are owed: the second card opens when the coins of the first have rained, and lies over no other card.</summary>
+    public void OpenNextCard()
+    {
+        Run(Later());
+        IEnumerator Later()
+        {
+            yield return Wait.Until(() => CoinBurst.Instance!.AllCoinsHide && !Main.Instance!.Cards.Any(c => c.IsActive));
+            if (!SceneLoader.IsLoadingLevel()) OpenCard();
+        }
+    }
 
     void OpenCard()
     {
