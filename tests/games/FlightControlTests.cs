@@ -95,6 +95,21 @@ public class FlightControlTests
 
     /// <summary>The finger comes down on its middle, whatever lies below, and not just somewhere on it.</summary>
     [Fact]
+    public void Loffa_does_not_explain_while_somebody_cheers()
+    {
+        var (_, finger) = Open(0, seed: 1);
+        finger.Wait(5);
+        var lines = GamePlay.Listen(finger);
+        finger.Until(() =>
+        {
+            if (!AudioControllerHelper.IsVoiceSpeaking()) AudioController.PlayVoice("Hooray");
+            return false;
+        }, 40);
+        Assert.DoesNotContain("hp-tower-1", lines);
+        Assert.True(finger.Until(() => lines.Contains("hp-tower-1"), 20));
+    }
+
+    [Fact]
     public void A_plane_can_be_tapped_over_a_landing_place_and_sent_also_when_it_is_too_near()
     {
         var (_, finger) = Open(1, 1);

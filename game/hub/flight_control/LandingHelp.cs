@@ -3,7 +3,7 @@ namespace FlightControl;
 /// <summary>Shows a waiting child a plane, and then its landing place. Now and then Loffa says once more what to do.</summary>
 public sealed class LandingHelp : Component
 {
-    /// <summary>So often the hand helps until he speaks: some 20 seconds.</summary>
+    /// <summary>So often the hand helps until she speaks: some 20 seconds.</summary>
     const int showingsForWords = 5;
     int showings;
 
@@ -11,7 +11,11 @@ public sealed class LandingHelp : Component
 
     IEnumerator Show(IEnumerator tap)
     {
-        if (++showings % showingsForWords == 0) AudioController.PlayVoice("hp-tower-1");
+        if (++showings >= showingsForWords && !AudioControllerHelper.IsVoiceSpeaking())
+        {
+            showings = 0;
+            AudioController.PlayVoice("hp-tower-1");
+        }
         yield return tap;
     }
 
