@@ -70,6 +70,19 @@ public class FamilyXrayTests
         finger.Release();
     }
 
+    [Fact]
+    public void Who_only_taps_unpacks_the_suitcase_too()
+    {
+        var game = Open(1, out _, out var finger);
+        Assert.True(finger.Until(() => game.current != null, 36));
+        for (int tap = 0; tap < 10 && game.passing < 6; tap++)
+        {
+            if (game.current is { } now) finger.Tap(now.Thing.Node);
+            finger.Wait(3);
+        }
+        Assert.Equal(6, game.passing);
+    }
+
     [Theory, InlineData(1), InlineData(5)]
     public void Loffa_leaves_the_belt_free_until_a_suitcase_is_unpacked_and_each_one_answers_a_finger(int seed)
     {

@@ -14,7 +14,7 @@ public sealed record SuitcaseElement(int index, Picture spriteElementPanel, Temp
 /// </summary>
 public sealed class GameXrayController : Component
 {
-    const int turns = 6;
+    const int turns = 6, patientTaps = 3;
     const float slide = 0.5f;
     const string flies = "Zvyk zaleta";
     static readonly Vector2 panelIsHere = new(-1, 31), panelIsAway = new(-1, 210);
@@ -33,6 +33,7 @@ public sealed class GameXrayController : Component
     /// <summary>What is to be dragged now, and where to.</summary>
     public (DraggableObject Thing, Node Slot)? current { get; private set; }
     WrongAnswer wrong = null!;
+    int vainTaps;
 
     protected override void OnStart()
     {
@@ -95,8 +96,15 @@ public sealed class GameXrayController : Component
         thing.Node.SizeTo(size, 0.4f).With(Eases.OutBack);
         thing.AddTarget(slot);
         thing.OnStayOnPlace.Add(this, _ => SupermegaAction(thing, slot));
-        thing.OnMissPlace.Add(this, wrong.Give);
+        thing.OnMissPlace.Add(this, () => Missed(thing, slot));
         thing.OnMouseBDown.Add(this, ReactionOnItem);
+    }
+
+    /// <summary>The smallest ones only tap: after some tries each thing finds its picture alone.</summary>
+    void Missed(DraggableObject thing, Node slot)
+    {
+        if (thing.IsHome && ++vainTaps >= patientTaps) thing.FlyTo(slot);
+        else wrong.Give();
     }
 
     /// <summary>It has found its picture, which shines in its colours now.</summary>
@@ -123,5 +131,5 @@ public sealed class GameXrayController : Component
         foreach (var slot in forpanel) slot.Parent!.Need<Image>().Picture = redpanel;
     }
 
-    IEnumerator? DragNext(FingerSkeleton hand) => current is var (thing, slot) ? hand.Drag(thing.Node, slot) : null;
+    IEnumerator? DragNext(FingerSkeleton hand) => current is var (thing, slot) && thing.state != DraggableObjectState.Installed ? hand.Drag(thing.Node, slot) : null;
 }
