@@ -49,7 +49,7 @@ public sealed class Scene10 : DragGame, IStoryChapter
         family = new("Loffa", mama: "WumpoMama", papa: "WumpoPapa");
         family.Sort();
         officer = Helpers.Find<PlayerController>("Giraffe")!;
-        wrong = new() { say = () => Correct("gf-3"), wish = () => Correct("gf-2") };
+        wrong = new() { say = () => Correct("gf-3"), wish = () => Correct(Question) };
         Run(Process());
     }
 
@@ -284,5 +284,8 @@ public sealed class Scene10 : DragGame, IStoryChapter
     public (DragGame_Child Thing, DragGame_Parent Goal)? Next() =>
         game && partsLeft > 0 && !isSay && Wanted is { } thing ? (thing, gameType == GameType.drag ? desk : passports[turn]) : null;
 
-    public void AskAgain() => Run(officer.Says("gf-2", pause: 0));
+    public void AskAgain() => Run(officer.Says(Question, pause: 0));
+
+    /// <summary>"Your passport, please!" or "Which stamp fits?"</summary>
+    string Question => gameType == GameType.drag ? "gf-2" : "gf-5";
 }

@@ -1,6 +1,6 @@
 /// <summary>
 /// Spoken steps of a story. They end when the line has been heard, or at once when there is no such line:
-/// <code>yield return lofa.Says("Can I check");   yield return StoryLines.Tells("So we won", pause: 0.2f);</code>
+/// <code>yield return lofa.Says("Can I check");   yield return StoryLines.Tells("Hooray it is", pause: 0.2f);</code>
 /// </summary>
 public static class StoryLines
 {
