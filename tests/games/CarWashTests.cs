@@ -43,7 +43,7 @@ public class CarWashTests
         finger.Wait(0.1);
         var game = GamePlay.Controller<WashController>(world);
         Assert.True(finger.Until(() => game._pistol.IsOut, 5));
-        for (int tap = 0; tap < 4; tap++)
+        for (int tap = 0; tap < BubbleWash.Passes; tap++)
         {
             finger.TapAt(At(tap % 2 == 0 ? -7 : 8, 0));
             finger.Wait(0.1);
@@ -54,6 +54,16 @@ public class CarWashTests
         var row = game.bubbles.Where(b => MathF.Abs(b.Node.Place.Y - nozzle) < 0.5f).ToArray();
         Assert.True(row.Length >= 6 && row.All(b => b.isBubbleActive), "it misses some on its way");
         Assert.Equal(0, game.Stage);
+    }
+
+    [Fact]
+    public void Whoever_only_rubs_the_middle_gets_there_too()
+    {
+        var (world, finger) = ServiceVisit.Open(Scenes.WashCar, 1);
+        finger.Wait(0.1);
+        finger.Press(At(0, 0));
+        double[] seconds = [.. new[] { 0, 1, 2 }.Select(stage => Rub(GamePlay.Controller<WashController>(world), finger, stage, 0.3, 1.5f))];
+        Assert.All(seconds, s => Assert.InRange(s, 4, 25));
     }
 
     [Fact]

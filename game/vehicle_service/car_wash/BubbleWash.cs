@@ -4,8 +4,8 @@ public sealed class BubbleWash : Component
     public const float Radius = 0.45f;
     const float Grown = 1.5f;
 
-    /// <summary>So often a tool must pass over it before it changes: this is how long a wash takes.</summary>
-    public const int Passes = 3;
+    /// <summary>So often it must be rubbed before it changes: this is how long a wash takes.</summary>
+    public const int Passes = 5;
 
     int passes;
     bool isBelowTool;
@@ -21,13 +21,18 @@ public sealed class BubbleWash : Component
     /// <summary>It is touched by something of this half size around a place.</summary>
     public bool IsTouched(Vector2 place, Vector2 half) => Vector2.Max(Vector2.Abs(Node.Place - place) - half, default).Length() < Radius;
 
-    /// <summary>Answers whether a tool that works here has now passed often enough.</summary>
-    /// <param name="look">Shows how far it is: the sprite gets larger, or smaller.</param>
-    public bool Rub(bool isTouched, Node look, bool grows)
+    /// <summary>Answers whether a tool has just come over it: once, however long it stays.</summary>
+    public bool IsMet(bool isTouched)
     {
         bool isNew = isTouched && !isBelowTool;
         isBelowTool = isTouched;
-        if (!isNew) return false;
+        return isNew;
+    }
+
+    /// <summary>Answers whether it was now rubbed often enough.</summary>
+    /// <param name="look">Shows how far it is: the sprite gets larger, or smaller.</param>
+    public bool Rub(Node look, bool grows)
+    {
         if (++passes >= Passes)
         {
             passes = 0;

@@ -10,14 +10,14 @@ public abstract class WashTool : Component, IPress, IDrag
     const float Step = 0.6f;
     /// <summary>Units a second.</summary>
     const float Fastest = 14;
-    /// <summary>So many seconds after the last stroke the hand comes back, for a child that has missed a corner.</summary>
+    /// <summary>So many seconds after the last stroke that helped the hand comes back.</summary>
     const float Patience = 6;
 
     /// <summary>The part that touches the bubbles, and half its size.</summary>
     public required Node head;
     public required Vector2 headHalf;
 
-    /// <summary>The hand shows how it is used; the first drag sends the hand away.</summary>
+    /// <summary>The hand shows how it is used; the first stroke that helps sends it away.</summary>
     public readonly Signal onShowFinger = new(), onHideFinger = new();
     protected bool firstTup;
     bool isOut;
@@ -51,15 +51,7 @@ public abstract class WashTool : Component, IPress, IDrag
 
     void Follow(Vector2 finger)
     {
-        if (!isOut) return;
-        Cancel(OnShowFinger);
-        After(Patience, OnShowFinger);
-        if (firstTup)
-        {
-            firstTup = false;
-            onHideFinger.Raise();
-        }
-        next = Within(finger);
+        if (isOut) next = Within(finger);
     }
 
     protected override void OnUpdate()
@@ -75,14 +67,33 @@ public abstract class WashTool : Component, IPress, IDrag
         for (int i = 1; i <= steps && isOut; i++)
         {
             Node.Place = from + way * i / steps;
-            foreach (var bubble in WashController.Instance?.bubbles ?? [])
-                if (isOut) Pass(bubble, bubble.IsTouched(head.Place, headHalf));
+            foreach (var bubble in Bubbles)
+                if (bubble.IsMet(bubble.IsTouched(head.Place, headHalf)) && isOut) WorkAt(bubble);
         }
+    }
+
+    static BubbleWash[] Bubbles => WashController.Instance?.bubbles ?? [];
+
+    /// <summary>Where nothing is left to do it helps the nearest place: small children rub the middle, and search for no corner.</summary>
+    void WorkAt(BubbleWash bubble)
+    {
+        var place = IsLeft(bubble) ? bubble : Bubbles.Where(IsLeft).MinBy(b => Vector2.Distance(b.Node.Place, bubble.Node.Place));
+        if (place == null) return;
+        Cancel(OnShowFinger);
+        After(Patience, OnShowFinger);
+        if (firstTup)
+        {
+            firstTup = false;
+            onHideFinger.Raise();
+        }
+        Rub(place);
     }
 
     /// <summary>Where it may go.</summary>
     protected abstract Vector2 Within(Vector2 finger);
-    protected abstract void Pass(BubbleWash bubble, bool isTouched);
+    /// <summary>It still has to be rubbed.</summary>
+    protected abstract bool IsLeft(BubbleWash bubble);
+    protected abstract void Rub(BubbleWash bubble);
 }
 
 /// <summary>The foam hose.</summary>
@@ -102,9 +113,11 @@ public sealed class Pistol : WashTool
 
     protected override Vector2 Within(Vector2 finger) => Vector2.Clamp(finger, new(-5, -3), new(7, 3.5f));
 
-    protected override void Pass(BubbleWash bubble, bool isTouched)
+    protected override bool IsLeft(BubbleWash bubble) => !bubble.isBubbleActive;
+
+    protected override void Rub(BubbleWash bubble)
     {
-        if (!bubble.isBubbleActive && bubble.Rub(isTouched, bubble._spriteBubble, grows: true)) bubble.ActiveBubble(longestWait: 0.1f);
+        if (bubble.Rub(bubble._spriteBubble, grows: true)) bubble.ActiveBubble(longestWait: 0.1f);
     }
 }
 
@@ -162,9 +175,11 @@ public sealed class WashCloth : RollingBrush
         });
     }
 
-    protected override void Pass(BubbleWash bubble, bool isTouched)
+    protected override bool IsLeft(BubbleWash bubble) => bubble.isBubbleActive;
+
+    protected override void Rub(BubbleWash bubble)
     {
-        if (!bubble.isBubbleActive || !bubble.Rub(isTouched, bubble._spriteBubble, grows: false)) return;
+        if (!bubble.Rub(bubble._spriteBubble, grows: false)) return;
         bubble.DeActiveBubble();
         bubble.ActiveWater();
     }
@@ -183,8 +198,10 @@ public sealed class BrushFinal : RollingBrush
         });
     }
 
-    protected override void Pass(BubbleWash bubble, bool isTouched)
+    protected override bool IsLeft(BubbleWash bubble) => bubble.isWaterActive;
+
+    protected override void Rub(BubbleWash bubble)
     {
-        if (bubble.isWaterActive && bubble.Rub(isTouched, bubble._spriteWater, grows: false)) bubble.DeActiveWater();
+        if (bubble.Rub(bubble._spriteWater, grows: false)) bubble.DeActiveWater();
     }
 }
