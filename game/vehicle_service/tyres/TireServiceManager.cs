@@ -99,11 +99,11 @@ public sealed class TireServiceManager : Component
 
     IEnumerator ZoomIn()
     {
+        AdsManager.HideSmallBanner();       // it would lie over the wheel
         _characterHint.ZoomInCharacter(_zoomTime);
         bool isNear = false;
         _cameraManager.ZoomIn(_zoomTime, () => isNear = true);
         while (!isNear) yield return null;
-        AdsManager.HideSmallBanner();       // it would lie over the wheel
     }
 
     IEnumerator ZoomOut()

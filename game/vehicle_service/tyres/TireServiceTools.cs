@@ -76,9 +76,9 @@ partial class TireServiceScene
         return root.Add(new Compressor { _skeletonAnimation = moves, _manometer = manometer });
     }
 
-    Worker BuildWorker(string name, string costume, string carries, Node axle, Node leaves)
+    Worker BuildWorker(string name, string costume, string carries, Node axle, Node leaves, int order)
     {
-        var figure = Person(costume, PersonType.Leonard, -12, floor, people, name: name).Node.Get<FigureRenderer>()!;
+        var figure = Person(costume, PersonType.Leonard, -12, floor, order, name: name).Node.Get<FigureRenderer>()!;
         var hand = figure.Bone("hand_near");
         hand.Add(new Upright());
         var wheel = Picture("wheel in hands", Art("wheel").Only("tyre:" + carries, "rim:" + carries).With("tyre:" + carries, "rim:" + carries), 0.25f, 0.6f, parent: hand);
