@@ -161,7 +161,7 @@ public sealed class CleanManager : Component
         OnFinishGame.Raise();
         AudioController.PlaySound("ep-ji-30");
         finish.On = true;
-        loffa.Play(loffa.GetHappyAnimatorState(), loop: false);
+        loffa.Play(loffa.GetHappyAnimatorState());
         yield return _finishDelay;
         NewSaveStatus.Instance?.PlaneNewStatus();
     }
