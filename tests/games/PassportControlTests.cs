@@ -85,6 +85,19 @@ public class PassportControlTests
         Assert.False(finger.Until(Helps, 4), "the hand goes on");
     }
 
+    [Theory, InlineData(PassportControlMiniGameType.PassportTable), InlineData(PassportControlMiniGameType.PassportPanel)]
+    public void The_officer_answers_what_does_not_fit(PassportControlMiniGameType variant)
+    {
+        var game = Open(variant, 1, out _, out var finger);
+        Assert.True(finger.Until(() => IsAsked(game), 60));
+        Assert.True(finger.Until(() => !AudioControllerHelper.IsVoiceSpeaking(), 10));
+        finger.Tap(variant == PassportControlMiniGameType.PassportPanel
+            ? game.passportPanelController.passports.First(p => !p.canTouch).Node
+            : game.passportTableController.passportStamps.First(s => s.TransparentStampSprite != game.passportTableController.passportStampImage.Picture).Node);
+        Assert.True(AudioControllerHelper.IsSpecificAudioVoicePlaying("gf-3"));
+        Assert.True(IsAsked(game));
+    }
+
     [Theory, InlineData(PassportControlMiniGameType.PassportTable, "gf-5"), InlineData(PassportControlMiniGameType.PassportPanel, "gf-2")]
     public void The_officer_asks_a_child_again_that_waits(PassportControlMiniGameType variant, string question)
     {

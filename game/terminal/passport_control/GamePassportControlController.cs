@@ -34,6 +34,7 @@ public sealed class GamePassportControlController : Component
         wumpoFamily[^1].OnPersonWalkOnItsPlace.Add(this, LastPersonReachItsPlace);
         currentPassportControlMiniGameType = (PassportControlMiniGameType)Chance.Below(2);
         passportPanelController.OnPassportDrop.Add(this, ChoosePassport);
+        passportPanelController.onWrongPassportChoice.Add(this, SayOfficerWrongVoice);
         passportTableController.onSuccessStampChoice.Add(this, ChoosePassport);
         passportTableController.onWrongStampChoice.Add(this, SayOfficerWrongVoice);
         wrong = new() { say = () => officer.SayMeanwhile("gf-3"), wish = Ask };

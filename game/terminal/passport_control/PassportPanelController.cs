@@ -6,7 +6,7 @@ public sealed class PassportPanelController : Component
     public required UIElementDragger[] passports;
     /// <summary>To there the hand drags a passport for a child that waits.</summary>
     public required Node desk;
-    public readonly Signal OnPassportDrop = new();
+    public readonly Signal OnPassportDrop = new(), onWrongPassportChoice = new();
     UIElementDragger? activePassport;
     int taken;
 
@@ -19,6 +19,7 @@ public sealed class PassportPanelController : Component
             passport.canTouch = passport == activePassport;
             passport.InitPositionOnClick = true;
             passport.dropEvent.Add(this, DroppingPassport);
+            passport.Refused.Add(this, () => Refuse(passport));
         }
         Node.Add(new ShowsNextStep { next = hand => activePassport == null ? null : hand.Drag(activePassport.Node, desk) });
     }
@@ -29,6 +30,13 @@ public sealed class PassportPanelController : Component
         activePassport = passport;
         passport.canTouch = true;
         passport.Get<Animator>()?.Trigger("ShowHint");
+    }
+
+    void Refuse(UIElementDragger passport)
+    {
+        if (activePassport == null) return;     // nobody is asked yet
+        passport.Node.PunchSize(-0.12f, 0.25f, 2);
+        onWrongPassportChoice.Raise();
     }
 
     public void DroppingPassport()

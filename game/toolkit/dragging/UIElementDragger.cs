@@ -17,6 +17,8 @@ public class UIElementDragger : Component, IPress, IRelease, IDrag
     /// <summary>It returns to where it was taken last, not to where it woke.</summary>
     public bool InitPositionOnClick { get; set; }
     public readonly Signal dropEvent = new();
+    /// <summary>A finger wants it, but it may not be taken.</summary>
+    public readonly Signal Refused = new();
     /// <summary>At every step of a finger that pressed it, also if the card stays.</summary>
     public readonly Signal<Touch> Dragged = new();
 
@@ -58,6 +60,7 @@ public class UIElementDragger : Component, IPress, IRelease, IDrag
             finger = Control.PointOn(Node.Parent!, touch.Screen);
             Lift(1, LiftTime);
         }
+        else if (!canTouch) Refused.Raise();
         if (!firstTouh) return;
         firstTouh = false;
         onClickCard?.Invoke();
