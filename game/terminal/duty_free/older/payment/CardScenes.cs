@@ -43,7 +43,8 @@ sealed class OlderCardTwoPlusScene : OlderCardScene
         var home = card.Place;
         var drag = card.Add(new Draggable { Goals = [goal], Arrived = _ => game.TakeCard(card, home) });
         drag.Returned = _ => game.MissMachine(drag);
-        game.Node.Add(new ShowsNextStep { next = hand => hand.DragNext(drag), patience = 3 });
+        // up to the screen: over the keys the hand would seem to press one
+        game.Node.Add(new ShowsNextStep { next = hand => drag is { IsThere: false, IsActive: true } ? hand.Drag(card, Machine.Amount.Node) : null, patience = 3 });
     }
 }
 
