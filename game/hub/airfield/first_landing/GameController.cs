@@ -70,6 +70,7 @@ public sealed class GameController : Component
         camera.FocusOn(runwayFocusPoint, viewSeconds);
         yield return viewSeconds + 1;
 
+        AudioController.PlaySound("cloud_yawns");
         foreach (var cloud in cloudsHolder.Children) cloud.MoveXTo(cloudFinish.Place.X, removeCloundsTime).With(Eases.InSine);
         planeManager.SendsPlanes = false;       // the sky belongs to the one plane of the lesson
         planeManager.Enabled = true;
