@@ -122,6 +122,19 @@ public class HubTests
         Assert.All(signs, s => Assert.Equal(1.2f, s.Size, 0.001));
     }
 
+    [Fact]
+    public void A_new_child_hears_nothing_about_the_chest_that_it_cannot_see()
+    {
+        for (int seed = 1; seed <= 12; seed++)
+        {
+            var (world, finger) = GamePlay.Open(Scenes.MapNew, seed);
+            var lines = GamePlay.Listen(finger);
+            Assert.True(finger.Until(() => lines.Count > 0, 2));
+            Assert.NotEqual("hp-call-4", lines[0]);
+            world.Close();
+        }
+    }
+
     [Theory]
     [InlineData(Scenes.Scene10, 25), InlineData(Scenes.LoadDevelopScene, 20)]       // one that has no record yet is worth something, too
     public void The_card_pays_once(Scenes game, int worth)

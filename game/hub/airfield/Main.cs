@@ -57,6 +57,7 @@ public sealed class Main : Component
     IEnumerator CallAgainAndAgain()
     {
         flagRoutineSpeak = false;
+        yield return 0.2f;      // until the field shows what it has: no chest for a new child, and the planes of the last visit
         while (true)
         {
             // the card of a finished game, and the lesson, begin in this very frame or in the next one
