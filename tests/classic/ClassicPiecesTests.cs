@@ -87,6 +87,18 @@ public class ClassicPiecesTests
         Assert.Equal(isHeard, !AudioController.IsMuted());
     }
 
+    /// <summary>A table or a map lies over people: they must not laugh when a finger taps it.</summary>
+    [Theory]
+    [InlineData(Scenes.XRay, "gameWithItems", "officer"), InlineData(Scenes.Menu, "big map", "WumpoPapa")]
+    public void Nobody_behind_the_game_hears_a_tap(Scenes scene, string cover, string hidden)
+    {
+        var (world, finger) = GamePlay.Open(scene, seed: 1, set: ContentSet.Classic);
+        Assert.True(finger.Until(() => world.Scenes.Active.Find(cover)?.IsActive == true, 60));
+        finger.Wait(2);
+        var body = finger.Find(hidden).Place + new Vector2(0, 1);
+        Assert.NotEqual(hidden, world.Input.Under(Camera.Main!.ToScreen(body), out _)?.Name);
+    }
+
     // ---- the pause board
 
     [Fact]

@@ -15,6 +15,7 @@ abstract class UnpackingScene : ClassicScene
         (screen.Width, screen.Height) = (1067, 600);
         var panel = screen.Node.AddFrame("gameWithItems", on: false);
         panel.NeedFrame().Fill();
+        panel.Add(new Image { Colour = new(0xFFABE1C9) });       // as wide as the window: the people behind the table feel nothing
         panel.AddPicture("table top", Art("table_top")).Node.Size = px;
         var suitcase = panel.AddPicture("suitcase", Art("suitcase"));
         suitcase.Node.Size = px;

@@ -23,6 +23,8 @@ static class BigMap
         var veil = map.AddChild("veil").Add(new Veil { Colour = new SKColor(0x592F4B8F), Order = -1 });
         Picture look = art;
         var paper = Show("paper", look.Without("rod-left", "rod-right"), 0);
+        paper.Add(new Collider());
+        paper.Add(new TapsInWorld());       // the people behind it feel nothing
         Node left = Show("left rod", look.Only("rod-left"), 3), right = Show("right rod", look.Only("rod-right"), 3);
 
         MapController1 controller = null!;
@@ -51,7 +53,7 @@ static class BigMap
         {
             var pin = new Node(place.Name, paper) { LocalPosition = new(place.X, place.Y, 0), Size = 1.1f };
             pin.Add(new Sprite("game/hub/ticket_office/art/pin_" + place.Pin) { Order = 2 });
-            pin.Add(new Collider());
+            pin.Add(new Collider { Size = new(1.7f, 1.9f), Centre = new(0, -0.15f) });      // small hands do not hit exactly
             return pin.Add(new TapsInWorld());
         }
 

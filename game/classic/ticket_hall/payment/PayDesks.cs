@@ -80,6 +80,8 @@ static class PayDesks
     {
         root.LocalPosition = new(x, y, 0);
         root.Add(new SortingGroup { Order = 80 });
+        root.Add(new Collider());
+        root.Add(new TapsInWorld());        // the cat behind it feels nothing
         return root.Add(new Sprite(art + "pay_desk"));
     }
 
