@@ -82,13 +82,14 @@ static class GamePlay
     /// <summary>Notes every line that is said from now on. Nobody talks across another one.</summary>
     public static List<string> Listen(Finger finger)
     {
-        var (lines, last) = (new List<string>(), "");
+        var (lines, last) = (new List<string>(), (Line: "", Time: 0f));
         finger.OnFrame = () =>
         {
-            string[] now = [.. AudioController.GetGroup(StreamGroup.VOICE).GetAllPlaying().Select(s => Path.GetFileName(s.ToString()))];
-            Assert.True(now.Length < 2, "two voices at once: " + string.Join(", ", now));
-            if (now is [var line] && line != last) lines.Add(line);
-            last = now.FirstOrDefault("");
+            (string Line, float Time)[] all = [.. AudioController.GetGroup(StreamGroup.VOICE).GetAllPlaying().Select(s => (Path.GetFileName(s.ToString()), s.Time()))];
+            Assert.True(all.Length < 2, "two voices at once: " + string.Join(", ", all));
+            var now = all.FirstOrDefault(("", 0));
+            if (now.Line != "" && (now.Line != last.Line || now.Time < last.Time)) lines.Add(now.Line);
+            last = now;
         };
         return lines;
     }

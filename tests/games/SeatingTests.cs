@@ -23,9 +23,9 @@ public class SeatingTests
             finger.Wait(0.6);
             if (game.places.FirstOrDefault(p => p.IndexInQueue > turn) is { } free) finger.Tap(free.Node);
             Assert.False(place.Ticket.IsUsed);
-            var heard = new HeardVoices(finger);
+            var heard = GamePlay.Listen(finger);
             for (int taps = 0; taps < 3; taps++) finger.Tap(turn % 2 == 0 ? place.Ticket.Node : place.Node);
-            Assert.Equal((true, place.SeatColor.Line()), (place.Ticket.IsUsed, heard.Lines.Last()));
+            Assert.Equal((true, place.SeatColor.Line()), (place.Ticket.IsUsed, heard.Last()));
             Sits(finger, passenger, place.seat, game.shelves[turn]);
         }
         GamePlay.EndsOnTheMap(world, finger, GameCard.Of(Scenes.PassengerSeatingMiniGame)!);
@@ -46,9 +46,9 @@ public class SeatingTests
         for (int seed = 0; seed < 6; seed++)
         {
             var (world, finger) = GamePlay.Open(Scenes.PassengerSeatingMiniGame, seed, language: "ru");
-            var heard = new HeardVoices(finger);
+            var heard = GamePlay.Listen(finger);
             Assert.True(GamePlay.FollowTheHandUntil(world, finger, () => GamePlay.IsOnTheMap, 200));
-            Assert.Equal((1, 6), (heard.MostAtOnce, heard.Lines.Count(line => line == "sds-2")));
+            Assert.Equal(6, heard.Count(line => line == "sds-2"));
             world.Close();
         }
     }
@@ -79,18 +79,18 @@ public class SeatingTests
             Assert.Equal(chair.GetColor(), passenger.GetColorOfTicket());
             Assert.Equal(SeatColorHelper.Tone(chair.GetColor().Seen()), chair.seat.Cushion.Colour);
             Assert.True(finger.Until(() => !AudioControllerHelper.IsVoiceSpeaking(), 10));
-            var heard = new HeardVoices(finger);
+            var heard = GamePlay.Listen(finger);
             for (int taps = 0; taps < 8; taps++)
             {
                 finger.Tap(chairs.First(c => c != chair).Node);
                 finger.Wait(0.3);
             }
             Assert.False(cloud.IsUsed);
-            Assert.True(finger.Until(() => heard.Lines.Count == 3, 10));
-            Assert.Equal(["sds-13", "sds-2", chair.GetColor().Seen().Line()], heard.Lines);
+            Assert.True(finger.Until(() => heard.Count == 3, 10));
+            Assert.Equal(["sds-13", "sds-2", chair.GetColor().Seen().Line()], heard);
             for (int taps = 0; taps < 3; taps++) finger.Tap(tapsClouds ? cloud.Node : chair.Node);
             Assert.True(cloud.IsUsed);
-            Assert.Equal(chair.GetColor().Seen().Line(), heard.Lines[3]);
+            Assert.Equal(chair.GetColor().Seen().Line(), heard[3]);
             Sits(finger, passenger.Node.Need<SeatingGamePassenger>(), chair.seat, shelf);
         }
         // it tells the later games who sits where

@@ -38,14 +38,14 @@ public class StoryHomeTests
     public void The_ticket_shows_what_was_won_wherever_it_is_rubbed(float y, int seed)
     {
         var (world, finger) = Open(Scenes.Scene2, seed);
-        var heard = new HeardVoices(finger);
+        var heard = GamePlay.Listen(finger);
         for (int i = 0; i < 20; i++)
         {
             finger.Wait(2.5);
             finger.Tap("Kavuk");        // to tickle somebody is to wait
         }
         Assert.False(MaskCamera2.Instance!.isCleared);      // it waits as long as a child does
-        Assert.Equal(3, heard.Lines.Count(line => line.StartsWith("Scratch")));
+        Assert.Equal(3, heard.Count(line => line.StartsWith("Scratch")));
         Rub(finger, y);
         finger.Wait(0.1);
         string place = world.Saved.GetString(Destinations.NameKey);
