@@ -206,7 +206,7 @@ public class StoryControlsTests
     {
         var (world, finger) = Open(Scenes.Scene10, seed);
         var game = The<Scene10>();
-        Assert.True(finger.Until(() => game.Next() != null, 40));
+        Assert.True(finger.Until(() => game.Next() != null && !AudioControllerHelper.IsVoiceSpeaking(), 40));
         var (right, goal) = game.Next()!.Value;
         foreach (var wrong in (game.gameType == Scene10.GameType.drag ? game.PanelPassports : game.stamps).Where(t => t != right))
         {

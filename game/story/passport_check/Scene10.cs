@@ -112,7 +112,11 @@ public sealed class Scene10 : DragGame, IStoryChapter
     /// <summary>From the child's part to the officer's stamp.</summary>
     IEnumerator Check()
     {
-        if (gameType == GameType.stamp) table.On = passports[turn].Node.On = true;
+        if (gameType == GameType.stamp)
+        {
+            table.On = passports[turn].Node.On = true;
+            if (turn == 0) AskAgain();      // nobody has spoken of stamps yet
+        }
         else
         {
             if (turn == 0) yield return BringTray();
