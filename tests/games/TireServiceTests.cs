@@ -150,6 +150,8 @@ public class TireServiceTests
             Assert.False(HandHelps());
             Assert.True(finger.Until(HandHelps, 9), "no hand after a try");
         }
+        finger.TapAt(Camera.Main!.ToScreen(wrench.Node.Place + Vector2.UnitX));
+        Assert.True(finger.Until(HandHelps, 1), "who only taps has to wait");
     }
 
     [Fact]

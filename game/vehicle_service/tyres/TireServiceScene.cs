@@ -49,9 +49,9 @@ sealed partial class TireServiceScene : ServiceScene
         Add("Game", new TireServiceManager
         {
             _cameraManager = cameras, _airplaneController = planes, _jackController = jacks, _wrenchController = wrenches, _compressorController = air,
-            _worker_1 = BuildWorker("worker 1", "worker", "bent", axle, Place("old wheel leaves", 12, floor), people),
+            _worker_1 = BuildWorker("worker 1", "worker", "bent", axle, Place("old wheel leaves", 12.8f, floor), people),
             // he still walks away while the view goes near: the pale sheet covers him
-            _worker_2 = BuildWorker("worker 2", "worker_tall", "good", axle, Place("workers come", -11.6f, floor), sheet - 1),
+            _worker_2 = BuildWorker("worker 2", "worker_tall", "good", axle, Place("workers come", -12.4f, floor), sheet - 1),
             _characterHint = guide, _boltPanel = boltPanel,
         });
 

@@ -78,11 +78,11 @@ partial class TireServiceScene
 
     Worker BuildWorker(string name, string costume, string carries, Node axle, Node leaves, int order)
     {
-        var figure = Person(costume, PersonType.Leonard, -12, floor, order, name: name).Node.Get<FigureRenderer>()!;
+        var figure = Person(costume, PersonType.Leonard, -12.4f, floor, order, name: name).Node.Get<FigureRenderer>()!;
         var hand = figure.Bone("hand_near");
         hand.Add(new Upright());
         var wheel = Picture("wheel in hands", Art("wheel").Only("tyre:" + carries, "rim:" + carries).With("tyre:" + carries, "rim:" + carries), 0.25f, 0.6f, parent: hand);
         wheel.On = false;
-        return figure.Node.Add(new Worker { _skeletonAnimation = figure, _startPosition = Place(name + " comes", -11.6f, floor), _wheelPosition = axle, _endPosition = leaves, wheel = wheel, _walkTime = 2.2f });
+        return figure.Node.Add(new Worker { _skeletonAnimation = figure, _startPosition = Place(name + " comes", -12.4f, floor), _wheelPosition = axle, _endPosition = leaves, wheel = wheel, _walkTime = 2.2f });
     }
 }

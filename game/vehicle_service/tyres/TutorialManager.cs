@@ -6,6 +6,10 @@ namespace Game.TireService;
 /// <summary>Decides when a child gets help: the tool calls at once, Loffa thinks of it after a while, then the hand comes.</summary>
 public sealed class TutorialManager : Listener
 {
+    /// <summary>Seconds from a vain touch to the hand, and how many of them bring it so soon.</summary>
+    const float Breath = 0.4f;
+    const int Vain = 3;
+
     public required HintController _hintController;
     public required TutorialController _tutorialController;
     public required JackController _jackController;
@@ -21,6 +25,8 @@ public sealed class TutorialManager : Listener
     bool _isJackHintBlocked, _isAllBoltsScrewed;
     /// <summary>A finger that goes on from bolt to bolt needs no help.</summary>
     bool _isTurning;
+    /// <summary>So often in a row a child has touched wrench or bolts, and nothing came of it.</summary>
+    int vainTouches;
 
     protected override void Listen()
     {
@@ -43,6 +49,7 @@ public sealed class TutorialManager : Listener
         {
             if (!_isTurning) Call(TargetObject.Wrench, 0);
         });
+        On(wrench.OnRotate, _ => vainTouches = 0);
         On(wrench.OnFinishScrew, _ => Hide(TargetObject.Wrench));
         On(wrench.OnHide, () =>
         {
@@ -60,7 +67,7 @@ public sealed class TutorialManager : Listener
         On(_wrenchController.OnTouchRelease, () =>
         {
             _isTurning = false;
-            if (wrench.IsVisible) Call(TargetObject.Wrench);
+            if (wrench.IsVisible) CallAgain(TargetObject.Wrench);
         });
 
         On(_boltsPanel.OnShow, () => Call(TargetObject.Bolt));
@@ -76,6 +83,7 @@ public sealed class TutorialManager : Listener
             On(item.OnTapUp, CallBolt);
             On(bolt.OnSet, () =>
             {
+                vainTouches = 0;
                 Hide(TargetObject.Bolt);
                 CallBolt();
             });
@@ -108,14 +116,20 @@ public sealed class TutorialManager : Listener
     /// <summary>Small children hammer on a button. Loffa tells them to hold it, and the hand shows how.</summary>
     void ShowHolding(TargetObject tool)
     {
-        const float breath = 0.4f;
-        _tutorialController.DelayedShow(tool, breath);
+        _tutorialController.DelayedShow(tool, Breath);
         if (!AudioControllerHelper.IsVoiceSpeaking()) _characterHint.PlayVoice(SoundHint.Buttons);
     }
 
     void CallBolt()
     {
-        if (_boltsPanel.IsShow) Call(TargetObject.Bolt);
+        if (_boltsPanel.IsShow) CallAgain(TargetObject.Bolt);
+    }
+
+    /// <summary>A child that only taps never waits long enough for the hand: it comes at once.</summary>
+    void CallAgain(TargetObject thing)
+    {
+        Call(thing);
+        if (++vainTouches >= Vain) _tutorialController.DelayedShow(thing, Breath);
     }
 
     /// <summary>Also after each try that was not enough: a child that gives up sees the hand again.</summary>
