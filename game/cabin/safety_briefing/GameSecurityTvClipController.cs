@@ -2,7 +2,7 @@ using ZUB.SceneManagement;
 
 namespace Airport.SafetyBriefing;
 
-/// <summary>The child only watches.</summary>
+/// <summary>It goes on by itself, whatever the child touches.</summary>
 public sealed class GameSecurityTvClipController : SafetyFilmGame
 {
     const float pause = 0.5f;

@@ -39,17 +39,10 @@ public abstract class ServiceGame : Component
         passenger.SetActiveWishCloud(true);
         passenger.Mumble();
         LetThingsBeTapped(true);
-        wrong = new() { say = () => Say("sds-35"), wish = WishAgain };
-        var askingAgain = Run(AskingAgain.With(WishAgain));
+        wrong = new() { say = () => Say("sds-35"), wish = passenger.WishAgain };
+        var askingAgain = Run(AskingAgain.With(passenger.WishAgain));
         yield return Wait.Until(() => isCurrentPassengerSatisfied);
         askingAgain.Stop();
-    }
-
-    /// <summary>Whoever waits for long mumbles once more, and the cloud bounces.</summary>
-    void WishAgain()
-    {
-        Current!.wishSpriteRenderer.Node.Parent!.PunchSize(0.2f, 0.8f, swings: 3);
-        Current.Mumble();
     }
 
     void CheckWish(TrolleyThing thing)

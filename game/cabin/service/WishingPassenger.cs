@@ -3,8 +3,9 @@ namespace Airport.Cabin;
 /// <summary>A passenger with a cloud that shows one thing of the trolley.</summary>
 public class WishingPassenger : SeatedPassenger
 {
-    /// <summary>What the cloud shows; its parent is the cloud.</summary>
+    /// <summary>What the cloud shows.</summary>
     public required Sprite wishSpriteRenderer;
+    Node Cloud => wishSpriteRenderer.Node.Parent!;
 
     public TrolleyThing? Wish { get; private set; }
 
@@ -16,5 +17,12 @@ public class WishingPassenger : SeatedPassenger
 
     public void Mumble() => personBase.StartSaying(AnimatorState.idel_sit_talk, null, "bormot");
 
-    public void SetActiveWishCloud(bool on) => wishSpriteRenderer.Node.Parent!.On = on;
+    public void SetActiveWishCloud(bool on) => Cloud.On = on;
+
+    /// <summary>Whoever waits for long mumbles once more, and the cloud bounces.</summary>
+    public void WishAgain()
+    {
+        Cloud.PunchSize(0.2f, 0.8f, swings: 3);
+        Mumble();
+    }
 }
