@@ -70,6 +70,16 @@ public class CheckInBagsTests
         Assert.All(game.bagsOnConveyer, b => Assert.True(b.Node.Place.X > Camera.Main!.View.Right, "the belt stands"));
     }
 
+    /// <summary>It is joined from four clips. A wrong bag between two of them would get an answer that talks across it.</summary>
+    [Fact]
+    public void The_task_is_one_sentence()
+    {
+        var (_, finger) = GamePlay.Open(Scenes.Game1Remade, 2);
+        Assert.True(finger.Until(() => AudioControllerHelper.IsSpecificAudioVoicePlaying("pp -  (18)"), 15));
+        finger.OnFrame = () => Assert.True(AudioControllerHelper.IsVoiceSpeaking());
+        Assert.True(finger.Until(() => AudioControllerHelper.IsSpecificAudioVoicePlaying("pp -  (3)"), 5));
+    }
+
     [Fact]
     public void The_card_can_be_tapped_away()
     {

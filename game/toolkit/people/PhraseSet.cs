@@ -34,7 +34,8 @@ public sealed class PhraseSetController(List<PhraseSet> set, AnimatorState idleS
             OnStartPhrase?.Invoke(talkState, true, null, null);
             yield return voice.TimeLeft();
             EndLine();
-            yield return line.delayAfterPhrase;
+            // no frame of silence in a sentence of several clips: a finger would be answered right into it
+            if (line.delayAfterPhrase > 0) yield return line.delayAfterPhrase;
             _countPlayedPrases++;
         }
     }
