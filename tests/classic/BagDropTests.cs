@@ -1,7 +1,6 @@
 using Airport.Classic;
 using Airport.Classic.BagDrop;
 using Assets.Game._Airport_New.Scripts._Munto;
-using Game.FingerTutorials;
 
 namespace Tests;
 
@@ -134,14 +133,7 @@ public class BagDropTests
         for (int step = 0; step < 8 && button.countOfGamesPlayed == 0; step++)
         {
             finger.Wait(1);
-            FingerSkeleton? hand = null;
-            Assert.True(finger.Until(() => (hand = world.Scenes.Active.All<FingerSkeleton>().FirstOrDefault(h => h.IsActive)) != null, 20), "no hand");
-            var from = Camera.Main!.ToScreen(hand!.Node.Place);
-            var to = from;
-            finger.Until(() => { if (hand.IsActive) to = Camera.Main!.ToScreen(hand.Node.Place); return !hand.IsActive; }, 5);
-            finger.Press(from);
-            finger.MoveTo(to, 0.3);
-            finger.Release();
+            GamePlay.CopyTheHand(world, finger);
         }
         Assert.Equal(1, button.countOfGamesPlayed);
     }

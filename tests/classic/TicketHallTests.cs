@@ -90,6 +90,23 @@ public class TicketHallTests
         Assert.Equal(2, world.Saved.GetInt(Fleximo4Parameters.SCENES_AFTER_COMPLETE));
     }
 
+    /// <summary>Also after a mistake: too much money, or a wrong digit.</summary>
+    [Theory]
+    [InlineData(false, false), InlineData(true, false), InlineData(false, true), InlineData(true, true)]
+    public void Who_copies_the_hand_pays(bool isCash, bool isTwoPlus)
+    {
+        var (world, finger) = Open(isCash, isTwoPlus);
+        Choose(world, finger, "Egypt");
+        if (Find<MoneyPayment1>(world) is { } cash) finger.Drag(cash.pieces.MaxBy(p => p.moneyValue)!.Node, cash.table.Node);
+        if (Find<CardPayment1>(world) != null) finger.Tap("key-0");
+        for (int step = 0; step < 12 && Find<APaymentInstrument1>(world) != null; step++)
+        {
+            GamePlay.CopyTheHand(world, finger);
+            finger.Wait(3);
+        }
+        Assert.Null(Find<APaymentInstrument1>(world));
+    }
+
     [Fact]
     public void Who_leaves_after_paying_has_earned_the_coins()
     {

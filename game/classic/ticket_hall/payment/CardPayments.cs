@@ -75,6 +75,8 @@ public sealed class CardPayment1 : ACardPayment1
     /// <summary>One for each digit.</summary>
     public required Label[] pinOnTableText;
     public required Node note;
+    /// <summary>From 0 to 9.</summary>
+    public required Node[] keys;
     int pin;
     bool disabled;
 
@@ -84,6 +86,7 @@ public sealed class CardPayment1 : ACardPayment1
         pin = Chance.Range(100, 999);
         for (int i = 0; i < pinOnTableText.Length; i++) pinOnTableText[i].Text = pin.ToString()[i].ToString();
         note.Add(new Game.Hints.Hint()).DelayedShowAndRepeat(6);
+        Node.Add(new ShowsNextStep { next = hand => disabled ? null : hand.Tap(keys[pin.ToString()[cardText.Text.Length] - '0']), patience = 8 });
         Clear();
     }
 

@@ -1,3 +1,4 @@
+using Game.FingerTutorials;
 using SkiaSharp;
 
 namespace Airport.Classic;
@@ -8,6 +9,10 @@ public sealed class Money1 : Component
     public required int moneyValue;
     /// <summary>It is counted.</summary>
     public bool isOnTable;
+    /// <summary>Its place in the drawer.</summary>
+    public Vector2 Home { get; private set; }
+
+    protected override void OnStart() => Home = Node.Place;
 
     /// <param name="step">1: picked up, 2 or 3: put down.</param>
     public void PlaySound(int step) => SoundManager1.Instanse?.SoundPlay((moneyValue < 5 ? "CoinDrop-" : "BillCount-") + step);
@@ -25,6 +30,8 @@ public abstract class AMoneyPayment1 : APaymentInstrument1
     int ticketCosts, howManyPassengerPaid, howMuchWeGiven;
     protected int shortChange { get; private set; }
     protected bool isPaid { get; private set; }
+    /// <summary>Below 0: there is too much.</summary>
+    protected int Missing => shortChange - howMuchWeGiven;
 
     protected override void Listen() => EventsManager1.Instance.StartListening("SetPrice", SetHowPassengerPaid);
 
@@ -45,11 +52,10 @@ public abstract class AMoneyPayment1 : APaymentInstrument1
     protected void ChangeOddMoney(int count)
     {
         howMuchWeGiven += count;
-        int missing = shortChange - howMuchWeGiven;
-        moneyText.Text = $"{howMuchWeGiven} {(missing > 0 ? '<' : missing == 0 ? '=' : '>')} {shortChange}";
-        MoneyTextPanel.Picture = missing == 0 ? green : white;
-        MoneyTextPanel.Colour = missing < 0 ? red : SKColors.White;
-        if (missing != 0 || isPaid) return;
+        moneyText.Text = $"{howMuchWeGiven} {(Missing > 0 ? '<' : Missing == 0 ? '=' : '>')} {shortChange}";
+        MoneyTextPanel.Picture = Missing == 0 ? green : white;
+        MoneyTextPanel.Colour = Missing < 0 ? red : SKColors.White;
+        if (Missing != 0 || isPaid) return;
         isPaid = true;
         Succeed();
     }
@@ -116,6 +122,15 @@ public sealed class MoneyPayment1 : AMoneyPayment1
             hand.ObjTouchStart = _ => piece.PlaySound(1);
             hand.ObjTouchUp = _ => PutDown(piece, hand);
         }
+        Node.Add(new ShowsNextStep { next = hand => isPaid ? null : ShowNext(hand), patience = 8 });
+    }
+
+    /// <summary>The hand brings the largest piece that still fits. If none does, it takes back the one that is nearest to what is too much.</summary>
+    IEnumerator ShowNext(FingerSkeleton hand)
+    {
+        if (pieces.Where(p => !p.isOnTable && p.moneyValue <= Missing).MaxBy(p => p.moneyValue) is { } next) return hand.Drag(next.Node, table.Node);
+        var tooMuch = pieces.Where(p => p.isOnTable).MinBy(p => Math.Abs(p.moneyValue + Missing))!;
+        return hand.Drag(tooMuch.Node, tooMuch.Home);
     }
 
     void PutDown(Money1 piece, SpriteTouchHandler hand)

@@ -33,7 +33,7 @@ static class PayDesks
         var payment = root.Add(new CardPayment1
         {
             sprite = wood, cardText = machine.Text, cardTextBg = machine.Display, idle = machine.Look("idle"), sum = machine.Look("sum"), good = machine.Look("good"),
-            pinOnTableText = [.. new[] { -84, 0, 84 }.Select(x => Write(note, "digit", 72, 92, 76, x, -6))], note = note,
+            pinOnTableText = [.. new[] { -84, 0, 84 }.Select(x => Write(note, "digit", 72, 92, 76, x, -6))], note = note, keys = [.. machine.Digits.Select(d => d.Node)],
         });
         for (int i = 0; i < machine.Digits.Length; i++)
         {
