@@ -91,6 +91,17 @@ public class BagChoosingTests
     }
 
     [Fact]
+    public void She_does_not_ask_for_bags_that_are_there()
+    {
+        var (finger, game) = Open(3);
+        finger.Wait(1.1);
+        finger.Tap("QuestPanel");
+        finger.Wait(1.1);
+        foreach (var bag in Right(game)) PutOnBelt(finger, game, bag);
+        Assert.False(finger.Until(() => Airport.Classic.SoundManager1.Instanse!.HasSaid("Put on"), 35));
+    }
+
+    [Fact]
     public void A_board_that_is_wanted_while_it_fades_comes_back()
     {
         var (finger, game) = Open(1);

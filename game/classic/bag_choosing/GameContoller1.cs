@@ -58,8 +58,13 @@ public sealed class GameContoller1 : Component
     void Ask()
     {
         TellQuest();
+        AskAgain();
+    }
+
+    void AskAgain()
+    {
         _asking?.Stop();
-        _asking = Run(AskingAgain.With(TellQuest));
+        _asking = Run(AskingAgain.With(() => { if (!IsRight) TellQuest(); }));
     }
 
     void TellQuest()
@@ -93,7 +98,9 @@ public sealed class GameContoller1 : Component
     void Drop(Item1 item)
     {
         LetAllLookAt(null);
-        if (Conveyor.AddItem(item)) Help();
+        if (!Conveyor.AddItem(item)) return;
+        Help();
+        AskAgain();
     }
 
     void LetAllLookAt(Node? thing) { foreach (var person in Node.Scene.All<FigureRenderer>()) person.Watched = thing; }
