@@ -106,7 +106,7 @@ public sealed class Input
 
     void Down(Event e)
     {
-        if (!fingers.Add(e.Finger) || Touch != null && !IsResting && (Touch.LiesAt != Touch.StartScreen || !IsFree(Touch))) return;
+        if (!fingers.Add(e.Finger) || Touch != null && !GivesWay(Touch)) return;
         if (Touch != null) LetGo(Touch);
         primary = e.Finger;
         isMouse &= e.Screen == Position;        // a finger lands anywhere
@@ -121,6 +121,9 @@ public sealed class Input
         if (touch.Pressed.Alive() && touch.Pressed.Get<IDrag>() == null) touch.Scroll = touch.Pressed.GetAbove<IScroll>();
         touch.Scroll?.OnGrab(touch);
     }
+
+    /// <summary>To the next finger: it holds nothing, and rests or has not moved at all.</summary>
+    bool GivesWay(Touch touch) => IsResting || IsFree(touch) && touch.LiesAt == touch.StartScreen;
 
     /// <summary>It pressed nothing, or has only got a tool that any finger gets.</summary>
     static bool IsFree(Touch touch) => touch.Pressed == null || touch.Pressed.Get<Collider>() is { Reach: >= Collider.Anywhere };
