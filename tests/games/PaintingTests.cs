@@ -177,6 +177,24 @@ public class PaintingTests
     }
 
     [Fact]
+    public void Whoever_rubs_the_car_itself_paints_it()
+    {
+        var game = Open(1, out var finger, 0.1);
+        Assert.True(finger.Until(() =>
+        {
+            if (game.sprayController.activateSpray) return true;
+            Next(game, finger)?.Invoke();
+            return false;
+        }, 40));
+        finger.Wait(0.5);
+        var area = game.c.CurrentObjectToPaint!.dust.WorldBounds;
+        finger.Press(Camera.Main!.ToScreen(area.Centre));
+        for (int i = 0; i < 60 && game.c.CurrentObjectToPaint != null; i++)
+            finger.MoveTo(Camera.Main.ToScreen(new(i % 2 == 0 ? area.Right + 1 : area.Left + 1, area.Bottom + i * 7 % 10 * area.Height / 10)), 0.4);
+        Assert.Null(game.c.CurrentObjectToPaint);
+    }
+
+    [Fact]
     public void A_tray_comes_to_rest_at_whole_pages()
     {
         Open(1, out var finger, 0.9);

@@ -27,15 +27,22 @@ public sealed class SprayController : SpriteTouchHandler
 
     public void ShowSpray() => FlyTo(visiblePoint).OnDone(() =>
     {
-        activateSpray = true;
+        Opens(true);
         World.Current.Input.HandOver(Node);
     });
 
     public void HideSpray()
     {
-        activateSpray = false;
+        Opens(false);
         stopPainting();
         FlyTo(invisiblePoint);
+    }
+
+    /// <summary>A finger anywhere calls it: children rub the car itself.</summary>
+    void Opens(bool value)
+    {
+        activateSpray = value;
+        Node.Need<Collider>().Reach = value ? Collider.Anywhere : null;
     }
 
     Tween FlyTo(Node place) => Node.MoveTo(place.Place, FlyTime).With(Eases.InOutSine);
