@@ -203,6 +203,14 @@ public class ScannerTests
         Assert.True(finger.Until(() => AudioControllerHelper.IsSpecificAudioVoicePlaying("hp-351"), 60));
         GamePlay.IsAskedAgain(finger, "hp-351");
         Assert.NotNull(game.CurrentBox);
+
+        // and to one that taps wrong things
+        var harmless = game.CurrentBox.xRayItems.First(i => !i.restricted).Node;
+        finger.TapAt(Camera.Main!.ToScreen(harmless.Place));
+        Assert.True(AudioController.IsSoundPlaying("tap_bag"));
+        Assert.False(AudioControllerHelper.IsVoiceSpeaking());
+        finger.TapAt(Camera.Main.ToScreen(harmless.Place));
+        Assert.True(AudioControllerHelper.IsSpecificAudioVoicePlaying("hp-351"));
     }
 
     [Fact]

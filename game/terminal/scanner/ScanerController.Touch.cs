@@ -16,7 +16,13 @@ public sealed partial class ScanerController
     {
         if (touch == null) return;
         if (touch.Pressed?.Get<DragGame_Child>() is { restricted: true } thing) Choose(thing);
-        else if (CurrentBox is { } box && (!box.IsHidden || game2plus)) box.xRayItems.Find(i => i.Alive() && i.Node.Need<Sprite>().WorldBounds.Contains(touch.World))?.Shake();      // "not me"
+        else if (CurrentBox is { } box && (!box.IsHidden || game2plus)
+            && box.xRayItems.Find(i => i.Alive() && i.Node.Need<Sprite>().WorldBounds.Contains(touch.World)) is { } other)
+        {
+            other.Shake();
+            if (tip != null) wrong.Give();
+            else AudioController.PlaySound(notMe);
+        }
     }
 
     void PressOk()

@@ -11,7 +11,7 @@ public sealed partial class ScanerController : DragGame
     /// <summary>What the child decided on last: nothing yet, the whole parcel, or one thing in it.</summary>
     public enum DragItemState { none, package, item }
 
-    const string click = "knopka 1", findIt = "hp-351";
+    const string click = "knopka 1", notMe = "tap_bag", findIt = "hp-351";
     const float beltSpeed = 4;
 
     static readonly Living<ScanerController> living = new();
@@ -35,7 +35,9 @@ public sealed partial class ScanerController : DragGame
     public Box? CurrentBox => currentBox.Alive() ? currentBox : null;
     Box? currentBox, lastBox;
     bool okButtonPressed, restrictedBoxWasFound, boardIsShown;
+    /// <summary>She asks the child to find something; null before that and once it has decided.</summary>
     Routine? tip;
+    WrongAnswer wrong = null!;
 
     /// <summary>A quick child may be done before it is asked.</summary>
     public bool IsDecided => okButtonPressed || restrictedBoxWasFound;
@@ -44,6 +46,7 @@ public sealed partial class ScanerController : DragGame
     {
         living.Value = this;
         OverrideHelperDelay(3);
+        wrong = new() { say = () => AudioController.PlaySound(notMe), wish = () => lofa.SoundBehavior.Talk(findIt), softly = notMe };
         PrepareHelp();
     }
 
@@ -96,6 +99,7 @@ public sealed partial class ScanerController : DragGame
         yield return Wait.Until(() => IsDecided);
 
         tip?.Stop();
+        tip = null;
         lofa.SoundBehavior.StopTalking();
         if (dragItemState == DragItemState.item) yield return delight;
         lastBox = box;
