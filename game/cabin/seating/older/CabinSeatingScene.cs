@@ -18,7 +18,7 @@ sealed class CabinSeatingScene : BoardingScene
 
     protected override void BuildGame()
     {
-        View.Node.Place = new(-0.3f, 0.25f);
+        View.Node.Place = new(-0.07f, 0.25f);      // further left the widest windows would see behind the cabin
         var cabin = new CabinSet(Vector2.Zero, Winter.Windows, boarding: true, kavuk: CabinSet.OlderKavuk);
         Winter.Decorate(cabin);
         Picture("door_winter", order: -29);
