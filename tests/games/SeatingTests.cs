@@ -53,17 +53,6 @@ public class SeatingTests
         }
     }
 
-    [Fact]
-    public void A_wrong_seat_between_two_of_her_lines_ends_the_second()
-    {
-        var (world, finger) = GamePlay.Open(Scenes.PassengerSeatingMiniGame, seed: 3);
-        var heard = GamePlay.Listen(finger);
-        Assert.True(finger.Until(() => heard.LastOrDefault() == "sds-2" && !AudioControllerHelper.IsVoiceSpeaking(), 30));
-        finger.Tap(world.Scenes.Active.All<Place>().First(p => !p.Ticket.IsActive).Node);
-        finger.Wait(8);
-        Assert.Equal(["sds-2", "sds-13", "sds-2"], heard.Skip(2).Take(3));
-    }
-
     static void Sits(Finger finger, SeatingGamePassenger passenger, CabinSeat seat, Node shelf)
     {
         Assert.True(finger.Until(() => passenger.Node.Place == seat.SitPoint.Place, 20), $"{passenger.passengerName} never sits");

@@ -71,7 +71,7 @@ public sealed class GamePassengerSeatsController : Component
         yield return passenger.WalkTo(entryPoint.Place);
 
         wanted = place;
-        wrong = new() { say = () => stewardess.SayAtOnce(["sds-13", .. Seat]), wish = () => stewardess.SayAtOnce(Seat) };
+        wrong = new() { say = () => stewardess.StartSaying(["sds-13", .. Seat]), wish = () => stewardess.StartSaying(Seat) };
         place.Ticket.Node.On = true;
         var telling = Run(TellSeat(place));
         yield return Wait.Until(() => place.Ticket.IsUsed);
