@@ -133,9 +133,11 @@ public class WorkshopTests
         var game = Open("motor", 1, out var finger);
         Assert.True(finger.Until(() => game.carRepairsManager.ButtonFixMotor.Node.On, 15));
         finger.Wait(8);
+        finger.Press(new Vector2(640, 20));     // on the floor, where nothing is
         bool IsAsked() => AudioControllerHelper.IsSpecificAudioVoicePlaying("n-42");
         Assert.False(IsAsked());
         Assert.True(finger.Until(IsAsked, 6));
+        finger.Release();
         finger.Tap(game.carRepairsManager.ButtonFixMotor.Node);
         finger.Wait(6);
         Assert.False(finger.Until(IsAsked, 20));

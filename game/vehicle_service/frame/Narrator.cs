@@ -40,7 +40,7 @@ static class Narrator
 
     static IEnumerator AskAgain(Action tell) => AskingAgain.With(() =>
     {
-        if (!World.Current.Input.IsDown) tell();        // else the child is busy with it
+        if (World.Current.Input.Touch?.Pressed == null) tell();        // else the child is busy with it
     });
 
     /// <summary>A part of it is done: the child knows what is wanted.</summary>
