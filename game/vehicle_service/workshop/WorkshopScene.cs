@@ -37,7 +37,7 @@ sealed partial class WorkshopScene : ServiceScene
         Picture("garage", parent: view);
         var guide = Person("loffa_garage", PersonType.Wumpo, 6.4f, -4.1f, order: 12, facesLeft: true);
         guide.Node.SetParent(view);
-        guide.Node.Add(new KeepsInSight { margin = 1.5f });
+        guide.Node.Add(new KeepsInSight { margin = 2 });
         var car = BuildCar(view);
         var hall = view.Add(new CarRepairsManager { cars = [car], guide = guide, ButtonFixMotor = RoundButton("button_repair", 4.45f, 1.5f, view) });
         BuildBodyRepair(hall, car, view);
