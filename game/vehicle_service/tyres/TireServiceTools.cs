@@ -51,7 +51,7 @@ partial class TireServiceScene
     Compressor BuildCompressor(Manometer manometer)
     {
         var whole = Art("compressor");
-        var root = Place("compressor", -13, floor - 0.7f);
+        var root = Place("compressor", -14, floor - 0.7f);
         root.Size = 0.88f;
         Picture("shadow", whole.Only("shadow"), order: people - 3, parent: root);
         var body = Place("body", parent: root);
