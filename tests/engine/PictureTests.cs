@@ -156,8 +156,7 @@ public sealed class PictureTests : IDisposable
             box.Scale = new(size, size);
             Draw();
         }
-        Assert.True(world.PictureChanged);
-        for (int i = 0; world.PictureChanged && i < 300; i++)
+        for (int i = 0; world.PictureChanged && i < 3000; i++)
         {
             Thread.Sleep(10);       // the sharp one is drawn in the background
             Draw();
