@@ -78,6 +78,31 @@ public class BagChoosingTests
         Assert.Equal(2, game.Quests.Count);
     }
 
+    /// <summary>Also one that taps fast, and meets bags on their way.</summary>
+    [Theory, InlineData(1, 1), InlineData(2, 0.1), InlineData(3, 0.1)]
+    public void Who_only_taps_gets_to_the_ticket_hall_too(int seed, double pause)
+    {
+        var (finger, game) = Open(seed);
+        for (int left = 3; left > 0; left--)
+        {
+            finger.Wait(1.1);
+            finger.Tap("QuestPanel");
+            finger.Wait(1.1);
+            for (int taps = 0; taps < 30 && game.Conveyor.Items.Count < game.Quests[0].Count; taps++)
+            {
+                finger.Tap(game.Choser.Items.First(bag => bag.IsCorrectItem && !game.Conveyor.Items.Contains(bag)).Node);
+                if (left == 3 && taps < 2) Assert.Empty(game.Conveyor.Items);
+                finger.Wait(pause);
+            }
+            foreach (var bag in game.Choser.Items) finger.Tap(bag.Node);        // nothing wrong comes, and nothing right goes
+            finger.Wait(1.5);
+            finger.Tap("SubmitButton");
+            Assert.Equal(left - 1, game.Quests.Count);
+            if (left > 1) finger.Wait(3.6);
+        }
+        Assert.True(finger.Until(() => IsInTheHall, 5));
+    }
+
     [Fact]
     public void Loffa_tells_what_the_board_wants_and_twice_more_to_a_child_that_waits()
     {

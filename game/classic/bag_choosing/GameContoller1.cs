@@ -10,6 +10,9 @@ namespace Assets._Scripts.Game.G1ChooseBag;
 /// <summary>Leads through the quests: the right bags on the belt, then the button, and they ride away.</summary>
 public sealed class GameContoller1 : Component
 {
+    /// <summary>So many taps in a row just touch bags.</summary>
+    const int vainTaps = 2;
+
     static readonly PerRun<int> currentQuest = new();
     /// <summary>Its number in <see cref="CrossSettings1.Quest"/>.</summary>
     public static int CurrentQuest { get => currentQuest.Value; private set => currentQuest.Value = value; }
@@ -24,6 +27,7 @@ public sealed class GameContoller1 : Component
     public List<Quest1> Quests { get; private set; } = [];
     Quest1 _curentQuest = null!;
     Routine? _help, _telling, _asking;
+    int taps;
     readonly WrongAnswer _wrong;
 
     public GameContoller1() => _wrong = new() { say = () => LetLoffaSpeak("NotRight"), wish = TellQuest };
@@ -98,9 +102,19 @@ public sealed class GameContoller1 : Component
     void Drop(Item1 item)
     {
         LetAllLookAt(null);
-        if (!Conveyor.AddItem(item)) return;
+        taps = item.IsTapped ? taps + 1 : 0;
+        if (!(item.IsTapped ? taps > vainTaps && HopOver(item) : Conveyor.AddItem(item))) return;
         Help();
         AskAgain();
+    }
+
+    /// <summary>Whoever only taps gets on, too: right bags hop onto the belt by themselves, and back what is too much there.</summary>
+    bool HopOver(Item1 item)
+    {
+        int missing = _curentQuest.Count - Conveyor.Items.Count;
+        return Conveyor.Items.Contains(item)
+            ? (missing < 0 || !item.IsCorrectItem) && Conveyor.RemoveItem(item)
+            : missing > 0 && item.IsCorrectItem && Conveyor.TakeItem(item);
     }
 
     void LetAllLookAt(Node? thing) { foreach (var person in Node.Scene.All<FigureRenderer>()) person.Watched = thing; }

@@ -5,11 +5,17 @@ namespace Assets._Scripts.Game.G1ChooseBag;
 /// <summary>A bag that is dragged from the shelf to the belt, and back. Dropped anywhere else it returns to where it was taken.</summary>
 public sealed class Item1 : SpriteTouchHandler
 {
+    /// <summary>In pixels.</summary>
+    const float widestTap = 40;
+
     public Bag Bag { get; private set; } = new(Colors.None, FormFactor.Biggest);
     /// <summary>It counts for the present quest.</summary>
     public bool IsCorrectItem { get; private set; }
     /// <summary>Its place on the shelf.</summary>
     public Vector2 PosInBug { get; private set; }
+
+    /// <summary>The finger that let it go has only tapped it.</summary>
+    public bool IsTapped { get; private set; }
 
     public float Width => _renderer!.Bounds!.Value.Width;
 
@@ -23,6 +29,12 @@ public sealed class Item1 : SpriteTouchHandler
         TurnOff(false);
         if (!follow) Node.Place = place;
         GoTo(place);
+    }
+
+    public override void TouchUp(Touch gesture)
+    {
+        IsTapped = gesture.Travelled < widestTap;
+        base.TouchUp(gesture);
     }
 
     public void ToBag() => GoTo(PosInBug);
