@@ -93,6 +93,18 @@ public class FlightControlTests
         }
     }
 
+    [Fact]
+    public void Whom_the_hand_has_led_to_a_plane_soon_sees_the_landing_place()
+    {
+        var (world, finger) = Open(0, seed: 1);
+        bool Shows() => world.Scenes.Active.All<PointingHand>().Any(h => h.IsActive);
+        Assert.True(finger.Until(Shows, 20));
+        finger.Tap(Planes.PlanesObjectInstances.Find(p => p.IsFree)!.tap);
+        Assert.NotNull(Taps.PlaneScript);
+        Assert.True(finger.Until(() => !Shows(), 1));
+        Assert.True(finger.Until(Shows, 2), "time runs");
+    }
+
     /// <summary>The finger comes down on its middle, whatever lies below, and not just somewhere on it.</summary>
     [Fact]
     public void Loffa_does_not_explain_while_somebody_cheers()

@@ -1,3 +1,5 @@
+using Game.FingerTutorials;
+
 namespace FlightControl;
 
 /// <summary>Shows a waiting child a plane, and then its landing place. Now and then Loffa says once more what to do.</summary>
@@ -5,12 +7,27 @@ public sealed class LandingHelp : Component
 {
     /// <summary>So often the hand helps until she speaks: some 20 seconds.</summary>
     const int showingsForWords = 5;
+    /// <summary>Seconds until the hand comes. Time runs: whom it has led to a plane soon sees the landing place, too.</summary>
+    const float patience = 7, patienceForPlace = 1;
+
     int showings;
+    ShowsNextStep help = null!;
+    /// <summary>The last plane for which the hand came.</summary>
+    Node? shownPlane;
 
-    protected override void OnStart() => Node.Add(new ShowsNextStep { next = hand => hand.Tap(Next()) is { } tap ? Show(tap) : null, patience = 7 });
+    protected override void OnStart() => help = Node.Add(new ShowsNextStep { next = Help });
 
-    IEnumerator Show(IEnumerator tap)
+    IEnumerator? Help(FingerSkeleton hand)
     {
+        var chosen = InputManager.Instance?.PlaneScript?.Node;
+        help.patience = chosen != null && chosen == shownPlane ? patienceForPlace : patience;
+        var next = Next();
+        return hand.Tap(next) is { } tap ? Show(tap, chosen ?? next) : null;
+    }
+
+    IEnumerator Show(IEnumerator tap, Node? plane)
+    {
+        shownPlane = plane;
         if (++showings >= showingsForWords && !AudioControllerHelper.IsVoiceSpeaking())
         {
             showings = 0;
