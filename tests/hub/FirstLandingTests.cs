@@ -45,6 +45,9 @@ public class FirstLandingTests
         PauseManager.SetPause(false);
         Assert.All(lesson.objectsToDisable, o => Assert.False(o.On));
 
+        Assert.True(finger.Until(() => lesson.planeManager.instantiatedPlanes.Exists(p => p.PlaneCanvas.Buttons.Any(b => b.IsActive)), 20));
+        Assert.Equal(["hp-landing-1"], lines);          // the button comes with its words
+
         // nobody taps: the plane waits in the air, and no other one comes
         finger.Wait(60);
         Assert.Equal(Enumerable.Repeat("hp-landing-1", 3), lines);

@@ -88,8 +88,9 @@ public sealed class GameController : Component
     IEnumerator Landing(PlaneMap plane)
     {
         var land = plane.PlaneCanvas.GetButton(PlaneButtonType.Land)!;
-        land.SetActive(false);
+        plane.PlaneCanvas.Node.On = false;      // the button comes together with the words
         yield return Wait.While(() => plane.Node.Place.Y >= planesEnterPoint.Place.Y && plane.State != PlaneState.Landing);
+        plane.PlaneCanvas.Node.On = true;
         if (plane.State == PlaneState.Flying)
         {
             plane.PlaneMotor.IsHold = true;
