@@ -55,7 +55,8 @@ abstract class StoryScene : SceneBuilder
 
     /// <summary>A child that waits for long sees the hand drag what comes next, and hears once more what is wanted.</summary>
     /// <param name="next">The same thing until it is done: another one tells that the child has got on.</param>
-    protected static void ShowDrags(DragGame game, Func<(DragGame_Child Thing, DragGame_Parent Goal)?> next, Action askAgain)
+    /// <param name="askAgain">null: things come and go by themselves, and the game knows when to ask.</param>
+    protected static void ShowDrags(DragGame game, Func<(DragGame_Child Thing, DragGame_Parent Goal)?> next, Action? askAgain = null)
     {
         DragGame_Child? wanted = null;
         Routine? asking = null;
@@ -69,7 +70,7 @@ abstract class StoryScene : SceneBuilder
                 wanted = step?.Thing;
                 asking?.Stop();
                 // a finger may rest on the screen, and nobody has looked whether it is done
-                if (wanted != null) asking = game.Run(AskingAgain.With(() => { if (next()?.Thing == wanted) askAgain(); }));
+                if (wanted != null && askAgain != null) asking = game.Run(AskingAgain.With(() => { if (next()?.Thing == wanted) askAgain(); }));
             }
             return step is var (thing, goal) ? hand.Drag(PictureOf(thing.Node), MiddleOf(goal.Node)) : null;
         }

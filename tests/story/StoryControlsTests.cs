@@ -302,6 +302,25 @@ public class StoryControlsTests
         world.Close();
     }
 
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void Whoever_leaves_the_suitcases_alone_is_asked_three_times_and_the_hand_goes_on(int seed)
+    {
+        var (world, finger) = Open(Scenes.Scene8, seed);
+        int asked = 0;
+        bool isAsking = false;
+        finger.OnFrame = () =>
+        {
+            bool now = IsHeard("Take off our bags from the conveyor belt") || IsHeard("Place bag on the conveyor belt back");
+            if (now && !isAsking) asked++;
+            isAsking = now;
+        };
+        finger.Wait(90);
+        Assert.Equal(3, asked);
+        Assert.True(finger.Until(() => world.Scenes.Active.All<PointingHand>().Any(h => h.IsActive), 25));
+        Assert.Equal(3, asked);
+        world.Close();
+    }
+
     [Fact]
     public void Whoever_gives_a_suitcase_to_the_wrong_one_twice_sees_whose_it_is()
     {
@@ -323,6 +342,7 @@ public class StoryControlsTests
     {
         var (world, finger) = Open(Scenes.Scene8);
         var game = The<Scene8>();
+        foreach (var panda in world.Scenes.Active.All<TriggerControl>()) panda.type = PlayerType.kavuk;     // takes none
         DragGame_Child[] riding = [];
         Assert.True(finger.Until(() => (riding = [.. game.bagsList.Where(b => IsInSight(b) && b.Node.Parent!.Get<Conveyor>() != null)]).Length == 3, 60));
         var (bag, other) = (riding[0], riding[1]);

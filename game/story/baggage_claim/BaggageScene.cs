@@ -46,7 +46,7 @@ sealed class BaggageScene : StoryScene
             startPosition = start, Jiraff = officer.Node, owners = [.. owners.Select(o => o.Place)],
             conveyorSound = Add("conveyorSound", new AudioSource()),
         });
-        ShowDrags(game, game.Next, game.AskAgain);
+        ShowDrags(game, game.Next);
     }
 
     Conveyor BuildCarrier(string name)

@@ -8,6 +8,7 @@ public sealed class Scene8 : DragGame, IStoryChapter
 {
     const int ours = 4, mostOfTheirs = 2;
     const float bagPeriod = 3;
+    const string takeOff = "Take off our bags from the conveyor belt";
     /// <summary>In so many seconds a suitcase is back on the belt, and the hand can show whose it is.</summary>
     const float flight = 1;
     static readonly GameCard card = GameCard.Of(Scenes.Scene8)! with { SetsHint = false };
@@ -29,7 +30,7 @@ public sealed class Scene8 : DragGame, IStoryChapter
 
     Family family = null!;
     WrongAnswer wrong = null!;
-    Routine? story, line;
+    Routine? story, line, asking;
     /// <summary>The one that the hand shows, as long as it can be taken.</summary>
     DragGame_Child? next;
     /// <summary>Suitcases of the pandas since the last one of ours: the first one is ours.</summary>
@@ -71,6 +72,8 @@ public sealed class Scene8 : DragGame, IStoryChapter
         Every(0, bagPeriod, SpawnBag);
         OverrideLevelParams(ours, false, "", family.lofaController);
         StartGame();
+        LofaTalkDelayed(takeOff, 1.5f);
+        AskAgain();
         yield return Wait.While(() => game);
         line?.Stop();
         yield return family.lofaController.SaysOneOf("New adventures are waiting for us");
@@ -117,7 +120,6 @@ public sealed class Scene8 : DragGame, IStoryChapter
         MoveBags(carrier);
         PutOn(bag, carrier);
         bag.Node.LocalPosition = default;
-        if (IsOurs(bag) && Chance.OneIn(3)) LofaTalkDelayed("Take off our bags from the conveyor belt", 1.5f);
     }
 
     static void MoveBags(Conveyor conveyor)
@@ -142,6 +144,7 @@ public sealed class Scene8 : DragGame, IStoryChapter
     void Take(DragGame_Child child)
     {
         AudioController.PlaySound("story bag on belt");
+        AskAgain();
         var bag = child.Node.Need<Bag>();
         bag.outlineGreen?.On = false;
         bag.outlineRed?.On = false;
@@ -256,5 +259,13 @@ public sealed class Scene8 : DragGame, IStoryChapter
     static bool CanBeGiven(DragGame_Child bag) =>
         IsOurs(bag) && bag is { isInMoveNow: false, currentState: not DragGame_Child_State.dropCorrect } && Math.Abs(bag.Node.Place.X) < 6;
 
-    public void AskAgain() => LofaTalkDelayed(next?.Node.Need<Bag>().taken == true ? "Place bag on the conveyor belt back" : "Take off our bags from the conveyor belt", 0);
+    /// <summary>Whoever touches no suitcase for long hears twice more what to do.</summary>
+    void AskAgain()
+    {
+        asking?.Stop();
+        asking = Run(AskingAgain.With(() =>
+        {
+            if (Next() is var (bag, _)) LofaTalkDelayed(bag.Node.Need<Bag>().taken ? "Place bag on the conveyor belt back" : takeOff, 0);
+        }));
+    }
 }
