@@ -53,6 +53,21 @@ public class SeatingTests
         }
     }
 
+    [Fact]
+    public void A_tap_into_the_colour_does_not_begin_the_word_again()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.PassengerSeatingMiniGame, seed: 3);
+        finger.Wait(0.1);
+        var place = GamePlay.Controller<GamePassengerSeatsController>(world).places.Single(p => p.IndexInQueue == 0);
+        var heard = GamePlay.Listen(finger);
+        Assert.True(finger.Until(() => AudioController.IsSoundPlaying(place.SeatColor.Line()), 40));
+        finger.Wait(0.2);
+        finger.Tap(place.Ticket.Node);
+        Assert.True(place.Ticket.IsUsed);
+        finger.Wait(2);
+        Assert.Equal(["sds-2", place.SeatColor.Line(), "sds-14"], heard.TakeLast(3));
+    }
+
     static void Sits(Finger finger, SeatingGamePassenger passenger, CabinSeat seat, Node shelf)
     {
         Assert.True(finger.Until(() => passenger.Node.Place == seat.SitPoint.Place, 20), $"{passenger.passengerName} never sits");

@@ -77,7 +77,7 @@ public sealed class GamePassengerSeatsController : Component
         yield return Wait.Until(() => place.Ticket.IsUsed);
         wanted = null;
         telling.Stop();
-        stewardess.SayAtOnce(place.SeatColor.Line(), "sds-14");     // a quick child has not heard the colour yet
+        Run(CallIn(place.SeatColor.Line()));
         yield return 0.2f;
         passenger.GetRidOfTicket();
 
@@ -101,6 +101,14 @@ public sealed class GamePassengerSeatsController : Component
             stewardess.StartSaying(Seat);
             place.Ticket.Ring();
         });
+    }
+
+    /// <summary>A quick child has not heard the colour yet. A word that is just being said is not begun again.</summary>
+    IEnumerator CallIn(string color)
+    {
+        bool saysIt = AudioController.IsSoundPlaying(color);
+        yield return Wait.While(() => AudioController.IsSoundPlaying(color));
+        stewardess.SayAtOnce(saysIt ? ["sds-14"] : [color, "sds-14"]);
     }
 
     string[] Seat => wanted == null ? [] : ["sds-2", wanted.SeatColor.Line()];
