@@ -71,19 +71,19 @@ public class SavedValuesTests
         Assert.Equal(4, new SavedValues(file).GetInt("coins"));
     }
 
-    [Theory]
-    [InlineData(300, 50), InlineData(3000, 0)]
-    public async Task A_file_that_another_program_holds_is_waited_for_and_never_written_over(int milliseconds, int coins)
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_file_that_another_program_holds_is_waited_for_and_never_written_over(bool isFreeSoon)
     {
         string file = NewFile();
         File.WriteAllText(file, """{ "coins": 50 }""");
         var held = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None);
-        var released = Task.Delay(milliseconds, TestContext.Current.CancellationToken).ContinueWith(_ => held.Dispose(), TestContext.Current.CancellationToken);
+        // a thread of its own: the pool is busy with other tests
+        if (isFreeSoon) new Thread(() => { Thread.Sleep(200); held.Dispose(); }).Start();
         var saved = new SavedValues(file);
-        Assert.Equal((coins, coins == 0), (saved.GetInt("coins"), saved.IsLocked));
+        Assert.Equal((isFreeSoon ? 50 : 0, !isFreeSoon), (saved.GetInt("coins"), saved.IsLocked));
         saved.Set("volume", 1f);
         saved.Save();
-        await released;
+        held.Dispose();
         saved.Save();
         Assert.Equal(50, new SavedValues(file).GetInt("coins"));
         Assert.False(File.Exists(file + ".broken"));
