@@ -17,6 +17,6 @@ sealed class FreeTouch : Component
     /// <summary>How somebody sounds then. Nobody laughs into a line.</summary>
     public static void Laugh(PersonBase person)
     {
-        if (!AudioControllerHelper.IsVoiceSpeaking()) AudioController.PlaySound(Laughs.Of(person.Node.Need<FigureRenderer>().Figure.Costume), volume_override: AnswersTap.laughing);
+        if (!AudioControllerHelper.IsVoiceSpeaking()) AudioController.PlaySound(Laughs.Of(person.Node.Need<FigureRenderer>().Figure.Costume), volume_override: Laughs.Loudness);
     }
 }

@@ -85,7 +85,7 @@ abstract class StoryScene : SceneBuilder
     static void Stars(Node place)
     {
         place.GoldStars().Play();
-        AudioController.PlaySound("Syvenir", volume_override: AnswersTap.laughing);      // somebody may speak
+        AudioController.PlaySound("Syvenir", volume_override: Laughs.Loudness);      // somebody may speak
     }
 
     /// <summary>A cloud for what somebody thinks of. Lavender, so that white and blue things are seen on it.</summary>

@@ -10,9 +10,6 @@ namespace Assets._Scripts.Game.G1ChooseBag;
 /// <summary>Leads through the quests: the right bags on the belt, then the button, and they ride away.</summary>
 public sealed class GameContoller1 : Component
 {
-    /// <summary>So many taps in a row just touch bags.</summary>
-    const int vainTaps = 2;
-
     static readonly PerRun<int> currentQuest = new();
     /// <summary>Its number in <see cref="CrossSettings1.Quest"/>.</summary>
     public static int CurrentQuest { get => currentQuest.Value; private set => currentQuest.Value = value; }
@@ -27,7 +24,7 @@ public sealed class GameContoller1 : Component
     public List<Quest1> Quests { get; private set; } = [];
     Quest1 _curentQuest = null!;
     Routine? _help, _telling, _asking;
-    int taps;
+    OnlyTaps taps;
     readonly WrongAnswer _wrong;
 
     public GameContoller1() => _wrong = new() { say = () => LetLoffaSpeak("NotRight"), wish = TellQuest };
@@ -102,8 +99,8 @@ public sealed class GameContoller1 : Component
     void Drop(Item1 item)
     {
         LetAllLookAt(null);
-        taps = item.IsTapped ? taps + 1 : 0;
-        if (!(item.IsTapped ? taps > vainTaps && HopOver(item) : Conveyor.AddItem(item))) return;
+        bool onlyTaps = taps.Count(item.IsTapped);
+        if (!(item.IsTapped ? onlyTaps && HopOver(item) : Conveyor.AddItem(item))) return;
         Help();
         AskAgain();
     }

@@ -19,6 +19,6 @@ sealed class Ticklish : Component, IPress
     public void Laugh()
     {
         animator.Play(animator.Current is "idle_sit" or "talk_sit" ? "glad_sit" : "glad");
-        AudioController.PlaySound(laugh, volume_override: AnswersTap.laughing);
+        AudioController.PlaySound(laugh, volume_override: Laughs.Loudness);
     }
 }

@@ -37,7 +37,7 @@ sealed class PhotoScene : StoryScene
         AnswerTouch(place =>
         {
             BuildFirework(place, Chance.Of(colours), order: 450);
-            AudioController.PlaySound("zvezda", volume_override: AnswersTap.laughing);
+            AudioController.PlaySound("zvezda", volume_override: Laughs.Loudness);
         });
         Add("Game", new Scene9
         {

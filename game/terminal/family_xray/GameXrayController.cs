@@ -14,7 +14,7 @@ public sealed record SuitcaseElement(int index, Picture spriteElementPanel, Temp
 /// </summary>
 public sealed class GameXrayController : Component
 {
-    const int turns = 6, patientTaps = 3;
+    const int turns = 6;
     const float slide = 0.5f;
     const string flies = "Zvyk zaleta";
     static readonly Vector2 panelIsHere = new(-1, 31), panelIsAway = new(-1, 210);
@@ -33,7 +33,7 @@ public sealed class GameXrayController : Component
     /// <summary>What is to be dragged now, and where to.</summary>
     public (DraggableObject Thing, Node Slot)? current { get; private set; }
     WrongAnswer wrong = null!;
-    int vainTaps;
+    OnlyTaps taps;
 
     protected override void OnStart()
     {
@@ -103,7 +103,7 @@ public sealed class GameXrayController : Component
     /// <summary>The smallest ones only tap: after some tries each thing finds its picture alone.</summary>
     void Missed(DraggableObject thing, Node slot)
     {
-        if (thing.IsHome && ++vainTaps >= patientTaps) thing.FlyTo(slot);
+        if (thing.IsHome && taps.Count(isTap: true)) thing.FlyTo(slot);
         else wrong.Give();
     }
 

@@ -7,9 +7,8 @@ public abstract class DragGame : Component
     /// <summary>The share of its way that a thing goes in a second.</summary>
     const float Pull = 5;
     internal const float Home = 0.05f, There = 0.005f;
-    /// <summary>A finger that has moved no further has only tapped; so many taps in a row just touch things.</summary>
+    /// <summary>A finger that has moved no further has only tapped.</summary>
     const float tapWidth = 0.5f;
-    const int vainTaps = 2;
 
     protected sealed class Events
     {
@@ -53,7 +52,7 @@ public abstract class DragGame : Component
     protected bool ShowHint;
     bool tapped;
     Vector2 pressedAt;
-    int taps;
+    OnlyTaps taps;
     byte helperDelay = 5;
     Routine? ieHelper;
 
@@ -145,12 +144,11 @@ public abstract class DragGame : Component
         }
     }
 
-    /// <summary>Whoever only taps gets on, too: from the third tap on things go to their places by themselves.</summary>
+    /// <summary>Whoever only taps gets on, too: things go to their places by themselves.</summary>
     DragGame_Parent? TargetOfTap(DragGame_Child child)
     {
         if (child.currentState != DragGame_Child_State.drag) return null;
-        taps = Vector2.Distance(Finger, pressedAt) < tapWidth ? taps + 1 : 0;
-        return taps > vainTaps ? PlaceOf(child) : null;
+        return taps.Count(Vector2.Distance(Finger, pressedAt) < tapWidth) ? PlaceOf(child) : null;
     }
 
     /// <summary>Where a thing goes that was only tapped; null: it has to be dragged.</summary>

@@ -3,6 +3,9 @@ namespace Airport;
 /// <summary>How people laugh: at a finger that tickles them, and out of joy in the duty-free shop.</summary>
 static class Laughs
 {
+    /// <summary>Below the voices: one still understands what is said.</summary>
+    public const float Loudness = 0.5f;
+
     /// <summary>At a finger. Strangers without a voice of their own only chime.</summary>
     public static string Of(string costume) => costume switch
     {
@@ -28,6 +31,6 @@ static class Laughs
     public static IEnumerator PlayLaughRoutine(this PersonBase person, float delay, bool isLooping = false)
     {
         yield return delay;
-        if (person.Laugh() is { Length: > 0 } laugh) AudioController.PlaySound(laugh, volume_override: AnswersTap.laughing, loop: isLooping);
+        if (person.Laugh() is { Length: > 0 } laugh) AudioController.PlaySound(laugh, volume_override: Loudness, loop: isLooping);
     }
 }

@@ -3,9 +3,6 @@ namespace Airport;
 /// <summary>Hops a little under a finger: while others talk a child finds out who and what notices it. People laugh.</summary>
 public sealed class AnswersTap : Component, IPress
 {
-    /// <summary>Below the voices: one still understands what is said.</summary>
-    public const float laughing = 0.5f;
-
     /// <summary>What a thing lets hear.</summary>
     public string sound = "tap_bag";
 
@@ -15,7 +12,7 @@ public sealed class AnswersTap : Component, IPress
     {
         if (Time.Scale == 0) return;
         Node.PunchSize(0.08f, 0.6f, swings: 3);
-        if (Get<FigureRenderer>()?.Figure is { } person) AudioController.PlaySound(Laughs.Of(person.Costume), volume_override: laughing);
+        if (Get<FigureRenderer>()?.Figure is { } person) AudioController.PlaySound(Laughs.Of(person.Costume), volume_override: Laughs.Loudness);
         else AudioController.PlaySound(sound);
     }
 }

@@ -9,8 +9,7 @@ public sealed class ControlPanel : Component
     public enum ControlState { off, tryTurnOn, on }
 
     const float SlideTime = 1, ShortPress = 0.3f;
-    /// <summary>So many taps in a row are slips; each later one lifts for so many seconds, a quarter of the way.</summary>
-    const int Slips = 2;
+    /// <summary>For a child that only taps, each tap lifts for so many seconds, a quarter of the way.</summary>
     const float TapWorks = 0.5f;
 
     public required Node startPoint, positionForWork;
@@ -21,7 +20,7 @@ public sealed class ControlPanel : Component
 
     public ControlState state { get; private set; }
     float pressedAt;
-    int taps;
+    OnlyTaps taps;
 
     /// <summary>"up" or "down".</summary>
     public readonly Signal<string> ButtonPress = new();
@@ -67,14 +66,14 @@ public sealed class ControlPanel : Component
     {
         if (state != ControlState.on || !up.pressedLook.On && !down.pressedLook.On) return;
         up.pressedLook.On = down.pressedLook.On = false;
-        taps = Time.Now - pressedAt < ShortPress ? taps + 1 : 0;
-        if (taps > Slips)
+        bool isTap = Time.Now - pressedAt < ShortPress;
+        if (taps.Count(isTap))
         {
             After(TapWorks, ButtonUp.Raise);
             return;
         }
         // whoever only taps it hears that it wants to be held
-        if (taps > 0 && !AudioControllerHelper.IsVoiceSpeaking()) guide.SayMeanwhile("hp-046");
+        if (isTap && !AudioControllerHelper.IsVoiceSpeaking()) guide.SayMeanwhile("hp-046");
         ButtonUp.Raise();
     }
 }

@@ -8,8 +8,6 @@ public sealed class RemoteControl : Component, IPress, IRelease
 {
     /// <summary>A shorter press is a slip of the finger.</summary>
     const float Least = 0.2f;
-    /// <summary>So many slips in a row start nothing.</summary>
-    const int Slips = 2;
 
     public required RemoteButton _up, _down;
     public required Node _lampLight;
@@ -18,7 +16,7 @@ public sealed class RemoteControl : Component, IPress, IRelease
 
     /// <summary>How long the finger lies there; null: it does not.</summary>
     float? held;
-    int taps;
+    OnlyTaps taps;
     /// <summary>The button that works, true for the upper one.</summary>
     bool? working;
 
@@ -48,7 +46,7 @@ public sealed class RemoteControl : Component, IPress, IRelease
         held += Time.Delta;
         if (held < Least) return;
         // a finger that slips off a button and comes back goes on
-        taps = 0;
+        taps.Count(isTap: false);
         Cancel(LetGo);
         Work(button);
     }
@@ -63,7 +61,7 @@ public sealed class RemoteControl : Component, IPress, IRelease
             return;
         }
         if (touch.Lost || Under is not { } button) return;
-        if (++taps <= Slips)
+        if (!taps.Count(isTap))
         {
             OnTap.Raise();
             return;
