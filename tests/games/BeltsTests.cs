@@ -36,11 +36,11 @@ public class BeltsTests
         Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 20));
     }
 
-    [Fact]
-    public void A_child_that_waits_is_asked_again()
+    [Theory, InlineData(ContentSet.Newest), InlineData(ContentSet.Classic)]
+    public void A_child_that_waits_is_asked_again(ContentSet set)
     {
-        var game = Open(out _, out var finger);
-        Assert.True(finger.Until(() => game.beltButtonsParent.On, 60));
+        var (world, finger) = GamePlay.Open(Scenes.SecurityTwo, seed: 1, set: set);
+        Assert.True(finger.Until(() => GamePlay.Controller<BeltsGame>(world).beltButtonsParent.On, 60));
         finger.Wait(1);
         GamePlay.IsAskedAgain(finger, "sds-28");
     }

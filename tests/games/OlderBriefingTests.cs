@@ -141,6 +141,7 @@ public class OlderBriefingTests
         var people = game.passengerBeltsPeople.Cast<MyPassanger>().ToArray();
         Assert.Equal((8, 3, 3), (people.Length, people.Count(p => p.IsFastened), people.Count(p => p.greenButton.Node.On)));
         var green = people.First(p => p.IsFastened).greenButton.Node;
+        Assert.True(finger.Until(() => !AudioControllerHelper.IsVoiceSpeaking(), 10));
         finger.Tap(green);
         finger.Wait(0.1);
         Assert.True(IsHeard("sds-29"));

@@ -28,7 +28,11 @@ public abstract class BeltsGame(GameCard card) : Component
         yield return 0.3f;
         AudioControllerHelper.PlayRandomMainTheme(0.5f);
         yield return AskForHelp();
+        ShowButtons();
+        AskForRedButtons();
+        var askingAgain = Run(AskAgain());
         yield return Wait.Until(() => passengerBeltsPeople.All(p => p.IsFastened));
+        askingAgain.Stop();
         HideButtons();
         After(closing, Cheer);
         PersonStories.SilenceEverybody();
@@ -41,14 +45,16 @@ public abstract class BeltsGame(GameCard card) : Component
         foreach (var person in passengerBeltsPeople) person.Do(AnimatorState.joy_sit);
     }
 
-    /// <summary>The buttons are shown by the end of it.</summary>
     protected virtual IEnumerator AskForHelp()
     {
         yield return AudioController.PlayVoice("hp-12");
         yield return SayInTurn(pause, "sds-26", "sds-27");
-        ShowButtons();
-        stewardess.StartSaying("sds-28");
     }
+
+    protected void AskForRedButtons() => stewardess.StartSaying("sds-28");
+
+    /// <summary>For a child that waits.</summary>
+    protected virtual IEnumerator AskAgain() => AskingAgain.With(AskForRedButtons);
 
     protected IEnumerator SayInTurn(float pause, params string[] lines)
     {

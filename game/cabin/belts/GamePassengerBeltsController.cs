@@ -6,7 +6,6 @@ namespace Airport.Belts;
 public sealed class GamePassengerBeltsController() : BeltsGame(SafetyBriefingScene.Card)
 {
     const int mostFastened = 2;
-    Routine? askingAgain;
 
     protected override void OnStart()
     {
@@ -14,18 +13,6 @@ public sealed class GamePassengerBeltsController() : BeltsGame(SafetyBriefingSce
         int fastened = 0;
         foreach (var person in passengerBeltsPeople)
             if (Chance.OneIn(2) && fastened < mostFastened && person.FastenBelt()) fastened++;
-    }
-
-    protected override IEnumerator AskForHelp()
-    {
-        yield return base.AskForHelp();
-        askingAgain = Run(AskingAgain.With(() => stewardess.StartSaying("sds-28")));
-    }
-
-    protected override void HideButtons()
-    {
-        askingAgain?.Stop();
-        base.HideButtons();
     }
 
     protected override void SayFastened(string line) => stewardess.SayAtOnce(line);

@@ -18,18 +18,20 @@ public sealed class SM_FB_LevelController() : BeltsGame(SafetyBriefingScene.Card
     {
         yield return 1.7f;
         yield return SayInTurn(1.5f, "sds-26", "sds-27");
-        ShowButtons();
-        Every(reminder + 2, reminder, Remind);
     }
 
-    void Remind()
+    /// <summary>She never tires of it.</summary>
+    protected override IEnumerator AskAgain()
     {
-        if (passengerBeltsPeople.Any(p => !p.IsFastened)) SayIfSilent("sds-28");
+        yield return 2;
+        while (true)
+        {
+            yield return reminder;
+            if (!AudioControllerHelper.IsVoiceSpeaking()) AskForRedButtons();
+        }
     }
 
-    protected override void SayFastened(string line) => SayIfSilent(line);
-
-    void SayIfSilent(string line)
+    protected override void SayFastened(string line)
     {
         if (!AudioControllerHelper.IsVoiceSpeaking()) stewardess.StartSaying(line);
     }
