@@ -1,4 +1,5 @@
 using Airport.Belts;
+using Airport.Cabin;
 
 namespace Tests;
 
@@ -43,6 +44,21 @@ public class BeltsTests
         Assert.True(finger.Until(() => GamePlay.Controller<BeltsGame>(world).beltButtonsParent.On, 60));
         finger.Wait(1);
         GamePlay.IsAskedAgain(finger, "sds-28");
+    }
+
+    [Theory, InlineData(ContentSet.Classic), InlineData(ContentSet.Cabin)]
+    public void Who_only_taps_green_buttons_hears_again_what_is_wanted(ContentSet set)
+    {
+        var (world, finger) = GamePlay.Open(Scenes.SecurityTwo, seed: 1, language: "ru", set: set);
+        var heard = GamePlay.Listen(finger);
+        MyPassanger? fastened = null;
+        Assert.True(finger.Until(() => (fastened = world.Scenes.Active.All<MyPassanger>().FirstOrDefault(p => p.greenButton.IsActive)) != null, 60));
+        for (int taps = 0; taps < 25; taps++)
+        {
+            finger.Tap(fastened!.greenButton.Node);
+            finger.Wait(0.3);
+        }
+        Assert.Equal(["sds-27", "sds-28", "sds-29", "sds-28", "sds-29"], heard.SkipWhile(line => line != "sds-27").Take(5));
     }
 
     [Fact]

@@ -45,6 +45,7 @@ public class ClassicCabinTests
         var game = OpenBelts(2, out _, out var finger);
         var people = game.passengerBeltsPeople.Cast<MyPassanger>().ToArray();
         var open = people.First(p => !p.IsFastened);
+        Assert.True(finger.Until(() => !AudioControllerHelper.IsVoiceSpeaking(), 10));
         finger.Tap(people.First(p => p.IsFastened).greenButton.Node);
         finger.Wait(0.1);
         Assert.True(AudioControllerHelper.IsSpecificAudioVoicePlaying("sds-29"));

@@ -15,9 +15,12 @@ public abstract class BeltsGame(GameCard card) : Component
     /// <summary>Hidden until they are asked for.</summary>
     public required Node beltButtonsParent;
 
+    WrongAnswer wrong = null!;
+
     protected override void OnStart()
     {
         GameProgress.Begin(Scenes.SecurityTwo);
+        wrong = new() { say = SayFastened, wish = AskForRedButtons };
         foreach (var person in passengerBeltsPeople)
             foreach (var button in person.Buttons) button.Clicked.Add(this, () => FastenBelt(person));
         Run(GameRoutine());
@@ -77,7 +80,7 @@ public abstract class BeltsGame(GameCard card) : Component
     {
         AudioController.PlaySound("Button - Click");
         if (person.FastenBelt()) After(closing, person.Laugh);
-        else SayFastened("sds-29");
+        else wrong.Give();
     }
 
     /// <summary>So many have remembered their belts, but never all.</summary>
@@ -89,5 +92,5 @@ public abstract class BeltsGame(GameCard card) : Component
     }
 
     /// <summary>Somebody was asked to fasten a belt that is closed.</summary>
-    protected abstract void SayFastened(string line);
+    protected virtual void SayFastened() => stewardess.StartSaying("sds-29");
 }

@@ -14,6 +14,4 @@ public sealed class GamePassengerBeltsController() : BeltsGame(SafetyBriefingSce
         foreach (var person in passengerBeltsPeople)
             if (Chance.OneIn(2) && fastened < mostFastened && person.FastenBelt()) fastened++;
     }
-
-    protected override void SayFastened(string line) => stewardess.SayAtOnce(line);
 }

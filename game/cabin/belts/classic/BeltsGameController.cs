@@ -24,12 +24,12 @@ public sealed class BeltsGameController() : BeltsGame(SafetyBriefingScene.Card w
         FastenSome(_countAlreadyRightPessengers);
     }
 
-    protected override void SayFastened(string line) => Run(Explain(line));
+    protected override void SayFastened() => Run(Explain());
 
-    IEnumerator Explain(string line)
+    IEnumerator Explain()
     {
         LetButtonsBeTapped(false);
-        yield return stewardess.Say(line);
+        yield return stewardess.Say("sds-29");
         LetButtonsBeTapped(true);
     }
 }

@@ -31,11 +31,6 @@ public sealed class SM_FB_LevelController() : BeltsGame(SafetyBriefingScene.Card
         }
     }
 
-    protected override void SayFastened(string line)
-    {
-        if (!AudioControllerHelper.IsVoiceSpeaking()) stewardess.StartSaying(line);
-    }
-
     protected override void HideButtons()
     {
         base.HideButtons();
