@@ -76,6 +76,7 @@ public class ClassicCabinTests
         var game = Open<FeedGameController>(Scenes.FeedPassengers, out var world, out var finger);
         game.things = game.things[..foods];
         finger.Wait(0.1);
+        GamePlay.Listen(finger);        // nobody mumbles into the praise
         var served = ServiceTests.ServeAll(game, world, finger);
         Assert.Equal(["leonard", "grandmother", "kavuk", "loffa", "father", "mother"], served.Select(s => s.Who.Node.Name));
         Assert.Equal(Math.Min(foods, 6), served.Select(s => s.What).Distinct().Count());

@@ -29,8 +29,7 @@ public class ServiceTests
     {
         Assert.True(finger.Until(() => CanBeTapped(game), 20));
         var (who, what) = (game.Current!, game.Current!.Wish!);
-        finger.Wait(0.1);
-        Assert.True(AudioControllerHelper.IsSpecificAudioVoicePlaying("bormot"));
+        Assert.True(finger.Until(() => AudioControllerHelper.IsSpecificAudioVoicePlaying("bormot"), 5));
         var wrong = game.things.First(t => t != what);
         Assert.True(finger.Until(() => !AudioControllerHelper.IsVoiceSpeaking(), 10));
         for (int i = 0; i < 10; i++) finger.Tap(wrong.Node);

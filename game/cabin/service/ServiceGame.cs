@@ -37,12 +37,19 @@ public abstract class ServiceGame : Component
         Current = passenger;
         isCurrentPassengerSatisfied = false;
         passenger.SetActiveWishCloud(true);
-        passenger.Mumble();
         LetThingsBeTapped(true);
         wrong = new() { say = () => Say("sds-35"), wish = passenger.WishAgain };
-        var askingAgain = Run(AskingAgain.With(passenger.WishAgain));
+        var asking = Run(Ask(passenger));
         yield return Wait.Until(() => isCurrentPassengerSatisfied);
-        askingAgain.Stop();
+        asking.Stop();
+    }
+
+    /// <summary>Nobody mumbles into what the stewardess says.</summary>
+    static IEnumerator Ask(WishingPassenger passenger)
+    {
+        yield return Wait.While(AudioControllerHelper.IsVoiceSpeaking);
+        passenger.Mumble();
+        yield return AskingAgain.With(passenger.WishAgain);
     }
 
     void CheckWish(TrolleyThing thing)
