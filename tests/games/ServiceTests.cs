@@ -70,6 +70,13 @@ public class ServiceTests
         Assert.True(GamePlay.IsOnTheMap);
     }
 
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void Whoever_calls_is_soon_in_sight(int seed)
+    {
+        var game = Open<GamePassengerStuffController>(Scenes.HarmfulClient, out _, out var finger, seed);
+        Assert.True(finger.Until(() => game.passengerStuffPeople.Any(p => p.wishAlarm.On && p.wishAlarm.Place.X > Camera.Main!.View.Left), 3));
+    }
+
     [Theory, InlineData(Scenes.FeedPassengers), InlineData(Scenes.HarmfulClient)]
     public void Who_waits_for_long_mumbles_again(Scenes scene)
     {

@@ -39,8 +39,8 @@ public sealed class GamePassengerStuffController : TrolleyGame
         float home = view.Node.Place.X;
         caller.wishAlarm.On = true;
         AudioController.PlaySound(chime, loop: true);
+        if (explains) stewardess.SayMeanwhile("sds-37");
         yield return 1;
-        if (explains) yield return stewardess.Say("sds-37");
         if (caller.passengerRow == PassengersRow.B) yield return PushTo(row2Point, home - 1.2f);
         if (caller.passengerRow == PassengersRow.C) yield return PushTo(row3Point, home - 5.4f);
         AudioController.StopSound(chime);
