@@ -107,6 +107,14 @@ public class ClassicCabinTests
     }
 
     [Fact]
+    public void Who_taps_no_lamp_hears_again_that_somebody_calls()
+    {
+        Open<HarmfulGameController>(Scenes.HarmfulClient, out _, out var finger);
+        finger.Wait(1);
+        GamePlay.IsAskedAgain(finger, "sds-37");
+    }
+
+    [Fact]
     public void Who_leaves_during_the_last_words_is_not_called_back()
     {
         var game = OpenBelts(99, out var world, out var finger);

@@ -39,8 +39,10 @@ public sealed class HarmfulGameController : ClassicServiceGame
         foreach (var caller in callers)
         {
             caller._alarm.Ring(isVeryHarmful: caller == callers[0]);
-            if (caller == callers[0]) Say("sds-37");     // somebody is calling: what do they need?
+            if (caller == callers[0]) AskWhoCalls();
+            var askingAgain = Run(AskingAgain.With(AskWhoCalls));
             yield return Wait.Until(() => caller._alarm.IsAnswered);
+            askingAgain.Stop();
             yield return 0.5f;
             int row = Array.FindIndex(rows, r => r.People.Contains(caller));
             yield return Walk(rows[row].Stop.Place.X, rows[row].ViewX, later[row]);
@@ -51,6 +53,8 @@ public sealed class HarmfulGameController : ClassicServiceGame
         yield return Wait.While(AudioControllerHelper.IsVoiceSpeaking);
         GameProgress.Finish(card);
     }
+
+    void AskWhoCalls() => Say("sds-37");
 
     IEnumerator Walk(float x, float viewX, float later = 0) => WalkTo(x, viewX, Math.Abs(x - stewardess.Node.Place.X) * speedMove, later);
 
