@@ -53,19 +53,19 @@ public class SeatingTests
         }
     }
 
-    [Fact]
-    public void A_tap_into_the_colour_does_not_begin_the_word_again()
+    [Theory, InlineData(ContentSet.Newest), InlineData(ContentSet.Cabin)]
+    public void A_tap_into_the_colour_does_not_begin_the_word_again(ContentSet set)
     {
-        var (world, finger) = GamePlay.Open(Scenes.PassengerSeatingMiniGame, seed: 3);
-        finger.Wait(0.1);
-        var place = GamePlay.Controller<GamePassengerSeatsController>(world).places.Single(p => p.IndexInQueue == 0);
+        var (world, finger) = GamePlay.Open(Scenes.PassengerSeatingMiniGame, seed: 3, set: set);
         var heard = GamePlay.Listen(finger);
-        Assert.True(finger.Until(() => AudioController.IsSoundPlaying(place.SeatColor.Line()), 40));
+        Assert.True(finger.Until(() => heard is [.., "sds-2", _], 40));
+        string color = heard[^1];
         finger.Wait(0.2);
-        finger.Tap(place.Ticket.Node);
-        Assert.True(place.Ticket.IsUsed);
+        var sign = world.Scenes.Active.All<SeatSign>().Single(s => s.IsActive);
+        finger.Tap(sign.Node);
+        Assert.True(sign.IsUsed);
         finger.Wait(2);
-        Assert.Equal(["sds-2", place.SeatColor.Line(), "sds-14"], heard.TakeLast(3));
+        Assert.Equal(["sds-2", color, "sds-14"], heard.TakeLast(3));
     }
 
     static void Sits(Finger finger, SeatingGamePassenger passenger, CabinSeat seat, Node shelf)
@@ -105,7 +105,7 @@ public class SeatingTests
             Assert.Equal(["sds-13", "sds-2", chair.GetColor().Seen().Line()], heard);
             for (int taps = 0; taps < 3; taps++) finger.Tap(tapsClouds ? cloud.Node : chair.Node);
             Assert.True(cloud.IsUsed);
-            Assert.Equal(chair.GetColor().Seen().Line(), heard[3]);
+            Assert.Equal(chair.GetColor().Seen().Line(), heard.Last());
             Sits(finger, passenger.Node.Need<SeatingGamePassenger>(), chair.seat, shelf);
         }
         // it tells the later games who sits where

@@ -29,7 +29,7 @@ public abstract class ATalk : ADialog
         AddFunction(EndTalk);
     }
 
-    protected float Talk(string line)
+    protected virtual float Talk(string line)
     {
         _speaker.ChangeStateBehaviour(StateEnum.IDLE_TALK_STATE);
         return _soundManager.PlayVoice(line);
