@@ -110,6 +110,18 @@ public class BagDropTests
     }
 
     [Fact]
+    public void The_whole_dome_of_the_red_button_can_be_pressed()
+    {
+        var (world, _, _, button) = Open(isTwoPlus: true);
+        var dome = Pictures.GroupBounds(button.up.Need<Sprite>().Picture!.File, "button:up")!.Value;
+        foreach (var (x, y) in new[] { (0.5f, 0.1f), (0.1f, 0.5f), (0.5f, 0.5f), (0.9f, 0.5f), (0.5f, 0.9f) })
+        {
+            var point = new Vector2(dome.Left + x * dome.Width, -(dome.Top + y * dome.Height)) / World.PixelsPerUnit;
+            Assert.Equal(button.Node, world.Input.Under(Camera.Main!.ToScreen(button.up.ToWorld(point)), out bool _));
+        }
+    }
+
+    [Fact]
     public void Bigger_children_are_told_when_a_colour_is_wrong()
     {
         var (_, finger, belt, button) = Open(isTwoPlus: false);

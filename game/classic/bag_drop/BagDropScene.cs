@@ -26,11 +26,13 @@ sealed class BagDropScene : ClassicScene
         Picture("front", frame.Only("front"), 0, beltHeight, 6);
         var places = Place("slots", -0.45f, beltHeight);
         Node[] slots = [.. Enumerable.Range(0, 4).Select(i => Picture($"slot {i + 1}", Art("place_ring"), 2.3f * i - 3.45f, 0, 3, parent: places))];
-        var button = Place("red button", 5.5f, -4.5f);
-        var up = Picture("up", press.Without("button:down"), order: 7, parent: button);
-        var down = Picture("down", press.With("button:down"), order: 7, parent: button);
+        // its post stands below the window
+        const float post = 1.4f;
+        var button = Place("red button", 5.5f, post - 4.5f);
+        var up = Picture("up", press.Without("button:down"), 0, -post, 7, parent: button);
+        var down = Picture("down", press.With("button:down"), 0, -post, 7, parent: button);
         down.On = false;
-        button.Add(new Collider());
+        button.Add(new Collider { Radius = 0.9f });
         button.Add(new KeepsInSight { margin = 1.1f });
 
         // the game: what is wanted, who tells it, where the bags go
