@@ -96,6 +96,15 @@ public class BagDropTests
     }
 
     [Fact]
+    public void A_child_that_does_nothing_hears_the_task_twice_more()
+    {
+        var (_, finger, _, _) = Open(isTwoPlus: true);
+        var lines = GamePlay.Listen(finger);
+        finger.Wait(60);
+        Assert.Equal(2, lines.Count(line => line.Contains("Put on")));
+    }
+
+    [Fact]
     public void A_quick_child_may_press_the_button_at_once_and_is_asked_for_nothing_more()
     {
         var (world, finger) = GamePlay.Open(Scenes.Game1Remade, 1, remembers: Of(isTwoPlus: true), set: ContentSet.Classic);

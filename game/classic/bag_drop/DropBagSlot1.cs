@@ -18,7 +18,7 @@ public sealed class DropBagSlot1 : Component
     readonly List<BagItem1> bags = [];
     WrongAnswer wrong = null!;
     float timer, reminder = 1;
-    int hints;
+    Routine? asking;
 
     public bool IsTwoPlus { get; } = ChosenCountryAndGameModeContainer1.IsTwoPlusChosen;
     /// <summary>The task was shown, and the belt stands.</summary>
@@ -33,11 +33,19 @@ public sealed class DropBagSlot1 : Component
     /// <summary>From a little above the belt down to the edge of the window; higher up stand the bags of the lowest shelf.</summary>
     public bool Catches(Vector2 finger) => finger.Y < Node.Place.Y + 1.1f;
 
+    /// <summary>A child that waits may have forgotten what was wanted.</summary>
+    public void AskAgain()
+    {
+        asking?.Stop();
+        asking = Run(AskingAgain.With(() => { if (IsOpen && !IsRight) voice.AdvertOfBags(); }));
+    }
+
     /// <summary>The child plays: nobody needs to remind it.</summary>
     public void Touched()
     {
-        (timer, hints) = (0, 0);
+        timer = 0;
         voice.ChildPlays();
+        AskAgain();
     }
 
     public void OnTap(BagItem1 bag)
@@ -114,7 +122,6 @@ public sealed class DropBagSlot1 : Component
         {
             timer = 0;
             foreach (var bag in task.bags.Where(b => IsTwoPlus && task.IsRight(b) && !Holds(b))) bag.Shake();
-            if (++hints % 2 == 0) voice.AdvertOfBags();     // it may have forgotten what was wanted
         }
     }
 }

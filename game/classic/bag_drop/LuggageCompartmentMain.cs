@@ -33,5 +33,6 @@ public sealed class LuggageCompartmentMain : Component, IPauseScene
         AudioController.PlaySound("bormot");
         yield return 1.8f;
         voice.AdvertOfBags();
+        QuestPanel.belt.AskAgain();
     }
 }
