@@ -5,9 +5,6 @@ namespace Assets._Scripts.Game.G1ChooseBag;
 /// <summary>A bag that is dragged from the shelf to the belt, and back. Dropped anywhere else it returns to where it was taken.</summary>
 public sealed class Item1 : SpriteTouchHandler
 {
-    /// <summary>In pixels.</summary>
-    const float widestTap = 40;
-
     public Bag Bag { get; private set; } = new(Colors.None, FormFactor.Biggest);
     /// <summary>It counts for the present quest.</summary>
     public bool IsCorrectItem { get; private set; }
@@ -33,7 +30,7 @@ public sealed class Item1 : SpriteTouchHandler
 
     public override void TouchUp(Touch gesture)
     {
-        IsTapped = gesture.Travelled < widestTap;
+        IsTapped = OnlyTaps.IsTap(gesture);
         base.TouchUp(gesture);
     }
 

@@ -10,8 +10,8 @@ namespace Airport;
 public sealed class ShowsNextStep : Component
 {
     const int mostVainTaps = 3;
-    /// <summary>What is longer, or goes further in pixels, is no tap: the child drags or holds something.</summary>
-    const float longestTap = 0.5f, widestTap = 40;
+    /// <summary>What is longer is no tap: the child holds something.</summary>
+    const float longestTap = 0.5f;
 
     /// <summary>null: there is nothing to do. Asked in every frame in which nobody touches anything.</summary>
     public required Func<FingerSkeleton, IEnumerator?> next;
@@ -34,7 +34,7 @@ public sealed class ShowsNextStep : Component
         if (input.WasPressed) (touched, aim) = (0, hand.Aim);
         if (input.Touch is { } touch && !input.IsResting)
         {
-            touched += touch.Travelled > widestTap ? longestTap : Time.Delta;
+            touched += OnlyTaps.IsTap(touch) ? Time.Delta : longestTap;
             if (touched >= longestTap) GotOn();
             return;
         }
