@@ -135,6 +135,20 @@ public class CustomsTests
     }
 
     [Fact]
+    public void Who_misses_the_place_of_a_thing_twice_sees_the_hand()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.XRay, 1);
+        var game = NextCase(world, finger);
+        for (int i = 0; i < 2; i++)
+        {
+            Assert.False(Helps());
+            finger.Drag(game.imagesInsideBag[0].Node, game.commonPanelImages[9].Node);
+            finger.Wait(1);
+        }
+        Assert.True(Helps());
+    }
+
+    [Fact]
     public void A_child_that_only_taps_sees_the_hand_and_then_things_fly()
     {
         var (world, finger) = GamePlay.Open(Scenes.XRay, 1);
@@ -149,7 +163,6 @@ public class CustomsTests
         Assert.False(Helps());
         Tap();
         Assert.True(Helps());
-        Tap();
         Assert.NotEqual(thing.Place, thing.Node.Parent);
         Tap();
         Assert.Equal(thing.Place, thing.Node.Parent);

@@ -8,8 +8,6 @@ public sealed class DragableElementMiniGameXRayTwoPlus1 : UIElementDragger
 {
     /// <summary>It hangs a little left of the finger, so that a hand does not hide it.</summary>
     Vector2 beside;
-    /// <summary>In pixels.</summary>
-    const float widestTap = 40;
 
     public required Image picture;
     /// <summary>Where it lies, and on what.</summary>
@@ -81,14 +79,8 @@ public sealed class DragableElementMiniGameXRayTwoPlus1 : UIElementDragger
         if (!dragging) return;
         Calm();
         if (!touch.Lost && game.Places.Any(p => p.Catches(touch, beside))) AudioController.PlaySound("Veshi iz bagaja");
-        bool isTap = touch.Travelled < widestTap;
-        if (!isTap) game.Dragged();
-        if (touch.Lost || !slot.Catches(touch, beside) && !(isTap && game.IsTappedEnough()))
-        {
-            base.OnRelease(touch);
-            return;
-        }
-        GoToPlace();
+        if (!touch.Lost && (slot.Catches(touch, beside) || game.Missed(touch))) GoToPlace();
+        else base.OnRelease(touch);
     }
 
     void GoToPlace()

@@ -20,8 +20,8 @@ public enum UnpackingWay
 public sealed class MiniGameController1 : Component
 {
     const int last = 9;
-    /// <summary>Taps on things that want to be dragged, until the hand shows how, and until they fly by themselves.</summary>
-    const int tapsToHand = 2, tapsToFlight = 4;
+    /// <summary>Things that were only tapped or brought elsewhere, until the hand shows how.</summary>
+    const int triesToHand = 2;
 
     /// <summary>The tenth lies there as the find.</summary>
     public required DragableElementMiniGameXRayTwoPlus1[] imagesInsideBag;
@@ -35,7 +35,8 @@ public sealed class MiniGameController1 : Component
     /// <summary>null: all things have the same scale.</summary>
     public ISizeSetter1? sizes;
     public ShowsNextStep help = null!;
-    int count, taps;
+    int count, missed;
+    OnlyTaps taps;
     bool isDrawn;
     CustomsThing[] finds = [];
     Routine? asking;
@@ -61,17 +62,13 @@ public sealed class MiniGameController1 : Component
         asking = Run(AskingAgain.With(() => { if (Next is { } next) Speak(next.Thing.Name); }));
     }
 
-    /// <summary>A thing was only tapped. A small child may not know how to drag.</summary>
-    /// <returns>True: it has tapped so often that the thing flies by itself.</returns>
-    public bool IsTappedEnough()
+    /// <summary>A thing was let go, but not over its place.</summary>
+    /// <returns>True: this child only taps, and the thing flies by itself.</returns>
+    public bool Missed(Touch touch)
     {
-        taps++;
-        if (taps >= tapsToHand) help.ShowNow();
-        return taps >= tapsToFlight;
+        if (++missed >= triesToHand) help.ShowNow();
+        return taps.Count(touch);
     }
-
-    /// <summary>The child drags: it knows how.</summary>
-    public void Dragged() => taps = 0;
 
     /// <summary>The scale in which a thing is shown.</summary>
     public float SizeOf(CustomsThing thing)
@@ -87,7 +84,7 @@ public sealed class MiniGameController1 : Component
         if (!isDrawn) DrawFind();
         isDrawn = false;
         if (way == UnpackingWay.Tap) sizes ??= new NewVersionSizeSetter1();
-        (count, taps, IsOver) = (0, 0, false);
+        (count, IsOver) = (0, false);
         CustomsThing[] things = [.. CustomsThing.Common];
         Chance.Shuffle(things);
         things = [.. things.OrderByDescending(seen.Contains)];
@@ -113,6 +110,7 @@ public sealed class MiniGameController1 : Component
     public void Count()
     {
         count++;
+        missed = 0;
         AskForNext();
         if (count == last - 1) imagesInsideBag[last].Unlock();
         if (count == last) After(1, () => IsOver = true);
