@@ -57,7 +57,7 @@ public sealed class BagItem1 : Component, IPress, IDrag
     {
         if (!isHeld) return;
         isHeld = false;
-        belt.OnDrop(this, isOnBelt: !touch.Lost && belt.Catches(touch.World));
+        belt.OnDrop(this, touch);
         look.LiftTo(0, 0.3f);
     }
 

@@ -17,6 +17,7 @@ public sealed class DropBagSlot1 : Component
 
     readonly List<BagItem1> bags = [];
     WrongAnswer wrong = null!;
+    OnlyTaps taps;
     float timer, reminder = 1;
     Routine? asking;
 
@@ -62,17 +63,30 @@ public sealed class DropBagSlot1 : Component
         wrong.Give();
     }
 
-    public void OnDrop(BagItem1 bag, bool isOnBelt)
+    public void OnDrop(BagItem1 bag, Touch touch)
     {
         Touched();
+        bool hops = taps.Count(touch) && WantsToHop(bag);
         int place = bags.IndexOf(bag);
-        if (place >= 0) bag.GoTo(slots[place]);        // it was not pulled off, wherever the finger is
-        else if (isOnBelt && Count < slots.Length)
+        if (place >= 0 && hops)
+        {
+            DecrementCurrChildrenCounter(bag);
+            bag.GoHome();
+        }
+        else if (place >= 0) bag.GoTo(slots[place]);        // it was not pulled off, wherever the finger is
+        else if ((hops || !touch.Lost && Catches(touch.World)) && Count < slots.Length)
         {
             SoundManager1.Instanse?.SoundPlay("Bag");
             Take(bag);
         }
         else bag.GoHome();
+    }
+
+    /// <summary>Whoever only taps gets on, too: right bags hop onto the belt by themselves, and back what is too much there.</summary>
+    bool WantsToHop(BagItem1 bag)
+    {
+        int missing = task.NumberOfBagsToCollect - Count;
+        return Holds(bag) ? missing < 0 || !task.IsRight(bag) : missing > 0 && task.IsRight(bag);
     }
 
     /// <summary>A bag was taken off again: the others close the gap.</summary>
