@@ -181,6 +181,7 @@ public class ClassicPackingTests
         finger.Tap(thing.Node);
         finger.Wait(0.5);
         Assert.False(SoundManager1.Instanse!.HasSaid("Try once"));
+        Assert.NotEqual(SoundManager1.Instanse.Sounds!["Wrong"], SoundManager1.Instanse.SoundPlayer!.Clip);
         Assert.Contains(world.Scenes.Active.All<PointingHand>(), h => h.IsActive);
     }
 

@@ -23,6 +23,7 @@ public sealed class GameController1 : Component
     ShowsNextStep? hand;
     readonly WrongAnswer wrong;
     Routine? asking;
+    OnlyTaps taps;
 
     public GameController1() => wrong = new() { say = () => LetLoffaSpeak("TryOnceMore"), wish = ShowWanted };
 
@@ -98,18 +99,20 @@ public sealed class GameController1 : Component
         wrong.Give();
     }
 
+    /// <summary>Bigger children bring it to the scanner; who only taps sees it fly there.</summary>
     /// <returns>False: it does not belong there.</returns>
-    public bool Drop(Item1 item)
+    public bool Drop(Item1 item, Touch touch)
     {
-        bool isWanted = XRay.Wanted.Any();
-        if (isWanted && XRay.Shadow.WorldBounds.Overlaps(item.Node.Need<Sprite>().WorldBounds) && Pack(item))
+        bool isBrought = taps.Count(touch) || XRay.Shadow.WorldBounds.Overlaps(item.Node.Need<Sprite>().WorldBounds);
+        if (isBrought && Pack(item))
         {
             SoundManager1.Instanse?.SoundPlay("Right");
             return true;
         }
-        SoundManager1.Instanse?.SoundPlay("Wrong");
-        if (XRay.Wanted.Contains(item.SpriteId)) hand?.ShowNow();       // the right one, only not brought to the scanner
-        else if (isWanted) wrong.Give();
+        bool isRight = XRay.Wanted.Contains(item.SpriteId);     // only not brought to the scanner
+        if (!isRight || !OnlyTaps.IsTap(touch)) SoundManager1.Instanse?.SoundPlay("Wrong");
+        if (isRight) hand?.ShowNow();
+        else if (XRay.Wanted.Any()) wrong.Give();
         return false;
     }
 

@@ -30,7 +30,7 @@ public sealed class Item1 : SpriteTouchHandler
     public override void TouchUp(Touch gesture)
     {
         if (!follow) return;
-        if (!gesture.Lost && game.Drop(this)) ToBag();
+        if (!gesture.Lost && game.Drop(this, gesture)) ToBag();
         base.TouchUp(gesture);
     }
 
