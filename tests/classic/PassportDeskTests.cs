@@ -59,6 +59,18 @@ public class PassportDeskTests
     }
 
     [Fact]
+    public void A_shaking_thing_that_was_tapped_is_taken_when_it_stands_still()
+    {
+        var (finger, desk) = Open(seed: 0, isTwoPlus: true);
+        Assert.True(finger.Until(() => desk.canvas.IsOpen, 20));
+        var thing = desk.canvas.Things.First(t => t.Owner == desk.First.Node.Name);
+        Assert.True(finger.Until(() => thing.Node.Size > 1.1f, 8), "it never shakes");
+        finger.Tap(thing.Node);
+        Assert.True(desk.canvas.IsOpen);
+        Assert.True(finger.Until(() => !desk.canvas.IsOpen, 2));
+    }
+
+    [Fact]
     public void The_hand_shows_a_bigger_child_what_to_drag()
     {
         for (int seed = 0; seed < 3; seed++)
