@@ -85,6 +85,18 @@ public class PassportDeskTests
         }
     }
 
+    [Fact]
+    public void Who_gives_wrong_things_again_and_again_sees_the_hand()
+    {
+        var (finger, desk) = Open(seed: 0, isTwoPlus: false);
+        Assert.True(finger.Until(() => desk.canvas.IsOpen, 20));
+        Assert.True(finger.Until(() =>
+        {
+            Choose(finger, desk.canvas.Things.First(t => t.Owner != desk.First.Node.Name), isTwoPlus: false);
+            return finger.Until(() => World.Current.Scenes.Active.All<FingerSkeleton>().Any(hand => hand.IsActive), 3);
+        }, 12));
+    }
+
     [Theory]
     [InlineData(true), InlineData(false)]
     public void A_wild_child_and_pauses_never_hold_the_queue_up(bool isTwoPlus)

@@ -1,7 +1,7 @@
 namespace Airport.Classic.PassportDesk;
 
 /// <summary>Somebody's passport in the tray, or the stamp with a face. The youngest tap it, bigger children drag it to its place.</summary>
-public sealed class AUIInteactiveObj1 : UIElementDragger
+public sealed class AUIInteactiveObj1 : UIElementDragger, IDrag
 {
     const float shake = 1.7f;
 
@@ -30,6 +30,8 @@ public sealed class AUIInteactiveObj1 : UIElementDragger
         Node.PunchSize(-0.12f, 0.25f, swings: 2);
         slot.Put(this);
     }
+
+    public void OnDragEnd(Touch touch) { if (!isTwoPlus) CanvasController1.Instance?.LetGo(this, touch); }
 
     /// <summary>"Take me!"</summary>
     public void Shake()

@@ -26,6 +26,9 @@ public sealed class CanvasController1 : Component
     bool isGiven;
     Routine? asking;
     WrongAnswer wrong = null!;
+    /// <summary>For bigger children.</summary>
+    ShowsNextStep? hand;
+    OnlyTaps taps;
 
     /// <summary>The child may choose.</summary>
     public bool IsOpen { get; private set; }
@@ -42,20 +45,26 @@ public sealed class CanvasController1 : Component
         EventsManager1.Instance.StartListening("SwitchOfGameType", SwitchOfGameType, this);
         Listen("CanvasController->FinalGoBack", FinalGoBack, this);
         if (!ChosenCountryAndGameModeContainer1.IsTwoPlusChosen)
-            Node.Add(new ShowsNextStep { next = hand => IsOpen ? hand.Drag(Wanted.Node, Wanted.slot.Mark) : null, patience = patience });
+            hand = Node.Add(new ShowsNextStep { next = hand => IsOpen ? hand.Drag(Wanted.Node, Wanted.slot.Mark) : null, patience = patience });
     }
 
     /// <summary>This member stands before the officer.</summary>
     public void SetCurrentPassport(Character1 member)
     {
         (owner, isGiven) = (member, false);
-        wrong = new() { say = () => LetOfficerSpeak("NotYourPassport"), wish = AskForPassport };
+        wrong = new() { say = () => LetOfficerSpeak("NotYourPassport"), wish = AskAndShow };
         asking?.Stop();
         asking = Run(AskingAgain.With(AskForPassport));
         openPassport.Open(member.Node.Name);
     }
 
     static void AskForPassport() => LetOfficerSpeak("PresentYourPassport");
+
+    void AskAndShow()
+    {
+        AskForPassport();
+        hand?.ShowNow();
+    }
 
     /// <summary>The officer has asked: now the child may choose. When it has, it waits for the next time.</summary>
     public void SwitchOfGameType(bool on)
@@ -85,6 +94,13 @@ public sealed class CanvasController1 : Component
         SwitchOfGameType(false);
         SoundManager1.Instanse?.SoundPlay(Chance.OneIn(2) ? "Win" : "Win-2");
         return true;
+    }
+
+    /// <summary>A bigger child has let a thing go. Who only taps need not drag it, and who has missed with the right one sees how.</summary>
+    public void LetGo(AUIInteactiveObj1 thing, Touch touch)
+    {
+        if (taps.Count(touch)) thing.slot.Put(thing);
+        else if (IsOpen && IsWanted(thing)) hand!.ShowNow();
     }
 
     public void Pass() => owner?.ChangeStateBehaviour("GivePassportState");
