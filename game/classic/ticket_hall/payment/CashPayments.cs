@@ -112,6 +112,7 @@ public sealed class MoneyPayment1 : AMoneyPayment1
 {
     /// <summary>The mat.</summary>
     public required Collider table;
+    OnlyTaps taps;
 
     protected override void OnStart()
     {
@@ -125,17 +126,20 @@ public sealed class MoneyPayment1 : AMoneyPayment1
         Node.Add(new ShowsNextStep { next = hand => isPaid ? null : ShowNext(hand), patience = 8 });
     }
 
-    /// <summary>The hand brings the largest piece that still fits. If none does, it takes back the one that is nearest to what is too much.</summary>
-    IEnumerator ShowNext(FingerSkeleton hand)
-    {
-        if (pieces.Where(p => !p.isOnTable && p.moneyValue <= Missing).MaxBy(p => p.moneyValue) is { } next) return hand.Drag(next.Node, table.Node);
-        var tooMuch = pieces.Where(p => p.isOnTable).MinBy(p => Math.Abs(p.moneyValue + Missing))!;
-        return hand.Drag(tooMuch.Node, tooMuch.Home);
-    }
+    /// <summary>The largest piece that still fits. If none does, the one on the mat that is nearest to what is too much.</summary>
+    Money1 Next => pieces.Where(p => !p.isOnTable && p.moneyValue <= Missing).MaxBy(p => p.moneyValue)
+        ?? pieces.Where(p => p.isOnTable).MinBy(p => Math.Abs(p.moneyValue + Missing))!;
+
+    IEnumerator ShowNext(FingerSkeleton hand) => Next is var next && next.isOnTable ? hand.Drag(next.Node, next.Home) : hand.Drag(next.Node, table.Node);
 
     void PutDown(Money1 piece, SpriteTouchHandler hand)
     {
         bool isThere = table.Contains(piece.Node.Place);
+        if (taps.Count(isThere == piece.isOnTable) && (piece == Next || !isThere && piece.moneyValue <= Missing))
+        {
+            isThere = !isThere;
+            if (isThere) SlideOnto(piece, hand);
+        }
         hand.turnBack = !isThere;       // else it flies home into the drawer
         piece.PlaySound(Chance.Range(2, 4));
         if (isThere == piece.isOnTable) return;
@@ -143,5 +147,13 @@ public sealed class MoneyPayment1 : AMoneyPayment1
         ChangeOddMoney(isThere ? piece.moneyValue : -piece.moneyValue);
         if (!isPaid) return;
         foreach (var other in pieces) other.Get<SpriteTouchHandler>()!.TurnOff(true);
+    }
+
+    /// <summary>Who only taps can pay, too: the piece finds its way alone, and no finger holds it up.</summary>
+    void SlideOnto(Money1 piece, SpriteTouchHandler hand)
+    {
+        hand.TurnOff(true);
+        hand.OnPosition = () => hand.TurnOff(isPaid);
+        hand.MoveTo(new(0.8f * piece.Home.X, PointingHand.PlaceOf(table.Node).Y, 0));     // the mat is narrower than the drawer
     }
 }
