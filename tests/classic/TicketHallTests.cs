@@ -107,13 +107,14 @@ public class TicketHallTests
         Assert.Null(Find<APaymentInstrument1>(world));
     }
 
-    [Fact]
-    public void Who_leaves_after_paying_has_earned_the_coins()
+    [Theory]
+    [InlineData(true, 3), InlineData(true, 0.1), InlineData(false, 0.1)]
+    public void Who_leaves_after_paying_has_earned_the_coins(bool isCash, double later)
     {
-        var (world, finger) = Open(isCash: true);
+        var (world, finger) = Open(isCash);
         Choose(world, finger, "Cyprus");
         Pay(world, finger);
-        finger.Wait(3);
+        finger.Wait(later);
         finger.Tap("goToMenu");
         GamePlay.EndsOnTheMap(world, finger, MenuController1.Card, new(Level: 1, Finger: 0, AvtoPlane: 1, Hint: false, Coins: 20));
     }

@@ -40,16 +40,17 @@ public abstract class APaymentInstrument1 : Component
     }
 
     /// <summary>It is paid, also for a child that leaves now: the family comes back one by one, and the dog has the tickets.</summary>
-    protected void Succeed()
+    /// <param name="pause">Seconds until they set off.</param>
+    protected void Succeed(float pause = 0)
     {
         if (MenuController1.Instance is { } hall) hall.goToMenu.Need<GoToMenuController>().finish = () => GameProgress.Finish(MenuController1.Card);
-        Run(LetFamilyReturn());
-        After(2, Close);
+        Run(LetFamilyReturn(pause));
+        After(pause + 2, Close);
     }
 
-    static IEnumerator LetFamilyReturn()
+    static IEnumerator LetFamilyReturn(float pause)
     {
-        yield return 0.7f;
+        yield return pause + 0.7f;
         Show("Kavuk");
         yield return 0.3f;
         Show("WumpoMama");

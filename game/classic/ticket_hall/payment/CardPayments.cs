@@ -65,7 +65,7 @@ public sealed class CardPayment2plus1 : ACardPayment1
         isPaid = true;
         okKey.Get<Game.Hints.Hint>()?.Hide();
         Display("", good);
-        After(1, Succeed);
+        Succeed(pause: 1);
     }
 }
 
