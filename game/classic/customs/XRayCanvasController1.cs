@@ -14,6 +14,7 @@ public sealed class XRayCanvasController1 : Component
 
     public IEnumerator Open()
     {
+        AdsManager.HideSmallBanner();       // it would lie on the lowest shadows
         foreach (var (strip, here) in strips) strip.FrameTo(here, slide).With(Eases.InOutBack);
         yield return 1f;
         gameWithItems.On = true;
@@ -23,6 +24,7 @@ public sealed class XRayCanvasController1 : Component
     public void Close()
     {
         gameWithItems.On = false;
+        AdsManager.ShowSmallBanner();
         for (int i = 0; i < strips.Length; i++) strips[i].Node.NeedFrame().Position = away[i];
     }
 }

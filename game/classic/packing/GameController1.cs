@@ -34,6 +34,7 @@ public sealed class GameController1 : Component
         ButtonLeft.OnClick += () => TurnPage(Choser.MoveLeft);
         ButtonRight.OnClick += () => TurnPage(Choser.MoveRight);
         AudioControllerHelper.PlayRandomMainTheme(0.35f);
+        AdsManager.HideSmallBanner();       // it would lie on the shelf
         if (!isTwoPlusChosen) hand = Node.Add(new ShowsNextStep { next = NextStep, patience = 10 });
         Run(Play());
     }
