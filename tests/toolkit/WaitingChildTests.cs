@@ -75,24 +75,26 @@ public class WaitingChildTests
     }
 
     [Fact]
-    public void Wrong_answers_never_cut_each_other_off_and_every_second_one_tells_the_wish()
+    public void Wrong_answers_never_cut_each_other_off_and_leave_a_child_in_peace_after_every_second_one()
     {
-        var told = new List<string>();
+        var told = new List<(string What, double When)>();
         void Tell(string what, string line)
         {
-            told.Add(what);
+            told.Add((what, Time.Now));
             AudioController.PlayVoice(line);
         }
         var wrong = new WrongAnswer { say = () => Tell("wrong", "sds-35"), wish = () => Tell("wish", "gf-2") };
-        for (double t = 0; t < 12; t += 0.5)
+        for (double t = 0; t < 20; t += 0.5)
         {
             int before = told.Count;
             bool speaks = AudioControllerHelper.IsVoiceSpeaking();
             wrong.Give();
-            Assert.Equal(speaks ? before : before + 1, told.Count);
+            if (speaks) Assert.Equal(before, told.Count);
             finger.Wait(0.5);
         }
-        Assert.Equal(["wrong", "wish", "wrong", "wish"], told.Take(4));
+        Assert.Equal(["wrong", "wish", "wrong", "wish"], told.Select(t => t.What));
+        Assert.InRange(told[1].When - told[0].When, 0, 3);
+        Assert.InRange(told[2].When - told[1].When, 9.9, 11);
     }
 
     [Fact]

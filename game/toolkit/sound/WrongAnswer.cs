@@ -2,7 +2,7 @@ namespace Airport;
 
 /// <summary>
 /// What a child hears that has chosen the wrong thing. Nobody is cut off: while somebody speaks there is only a soft
-/// sound. Every second answer tells once more what is wanted, or shows it:
+/// sound. Every second answer tells once more what is wanted, or shows it, and leaves the child in peace for a while:
 /// <code>wrong = new() { say = () => officer.StartSaying("gf-3"), wish = () => officer.StartSaying("gf-2") };   wrong.Give();</code>
 /// </summary>
 public sealed class WrongAnswer
@@ -13,11 +13,21 @@ public sealed class WrongAnswer
     /// <summary>A game with a wrong sound of its own plays that.</summary>
     public string softly = "tap_bag";
 
+    /// <summary>Seconds after a wish in which there is only the soft sound.</summary>
+    public double peace = 10;
+
     bool saidIt;
+    double peaceEnds;
 
     public void Give()
     {
-        if (AudioControllerHelper.IsVoiceSpeaking()) AudioController.PlaySound(softly);
-        else ((saidIt = !saidIt) ? say : wish)();
+        if (AudioControllerHelper.IsVoiceSpeaking() || Time.Now < peaceEnds)
+        {
+            AudioController.PlaySound(softly);
+            return;
+        }
+        saidIt = !saidIt;
+        (saidIt ? say : wish)();
+        if (!saidIt) peaceEnds = Time.Now + peace;
     }
 }
