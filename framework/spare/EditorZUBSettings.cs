@@ -9,10 +9,6 @@ public static class EditorZUBSettings
     public static EditorZUBSettingsData? settings => null;
 }
 
-/// <summary>Marks a field that holds the name of a scene.</summary>
-[AttributeUsage(AttributeTargets.Field)]
-public sealed class SceneNameAttribute : Attribute;
-
 /// <summary>Marks a field that holds the place of a bundle in the settings.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class BundleIndexAttribute : Attribute;

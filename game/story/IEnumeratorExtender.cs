@@ -1,7 +1,7 @@
 namespace Brask.Extenders;
 
 /// <summary>Makes one routine out of others, of waits and of calls. Nothing begins before somebody runs the result.</summary>
-public static class IEnumeratorExtender
+public static partial class IEnumeratorExtender
 {
     /// <summary>One frame.</summary>
     public static IEnumerator GetEmpty()
@@ -47,41 +47,5 @@ public static class IEnumeratorExtender
     {
         yield return wait;
         action();
-    }
-
-    public static IEnumerator Track(this IEnumerator? routine, RoutineTracker tracker)
-    {
-        tracker.State = RoutineState.Working;
-        yield return routine;
-        tracker.State = RoutineState.Finished;
-    }
-
-    /// <summary>The last thing that the routine hands out is its result. Numbers are waits as everywhere, also that one.</summary>
-    public static IEnumerator Track<TResult>(this IEnumerator? routine, RoutineTracker<TResult> tracker)
-    {
-        tracker.State = RoutineState.Working;
-        object? last = null;
-        while (routine?.MoveNext() == true)
-        {
-            last = routine.Current;
-            yield return last is null or IEnumerator or IWait or Routine or float or int or double ? last : null;
-        }
-        if (last is not TResult result) throw new InvalidCastException($"Return value is not type of {typeof(TResult).Name}");
-        tracker.Result = result;
-        tracker.State = RoutineState.Finished;
-    }
-
-    public static RoutineTracker GetTrack(this IEnumerator? routine)
-    {
-        var tracker = new RoutineTracker();
-        tracker.RoutineTarget = routine.Track(tracker);
-        return tracker;
-    }
-
-    public static RoutineTracker<TResult> GetTrack<TResult>(this IEnumerator? routine)
-    {
-        var tracker = new RoutineTracker<TResult>();
-        tracker.RoutineTarget = routine.Track<TResult>(tracker);
-        return tracker;
     }
 }

@@ -75,9 +75,3 @@ public class NextFrameCall : AgentObject<NextFrameCall>
         s.buffer.Clear();
     }
 }
-
-/// <summary>Another name for <see cref="NextFrameCall"/>, used by code that comes from other threads.</summary>
-public abstract class MainThreadDispatcher : NextFrameCall
-{
-    public static void Enqueue(Action action) => Add(action);
-}

@@ -1,14 +1,5 @@
 namespace ZUB;
 
-/// <summary>Opens a web page.</summary>
-public sealed class OpenURL : PointerClickBase
-{
-    public string URL = "", overrideForIOS = "";
-
-    public override void Click(Touch eventData) =>
-        GrownUps.Open(Utils.GetTargetPlatform() == SystemKind.IPhone && overrideForIOS.Length > 0 ? overrideForIOS : URL);
-}
-
 /// <summary>Opens the privacy policy or the terms; hides itself while the settings have no address for them.</summary>
 public sealed class OpenPolicyURL : PointerClickBase
 {
@@ -23,10 +14,4 @@ public sealed class OpenPolicyURL : PointerClickBase
         bool iPhone = Utils.GetTargetPlatform() == SystemKind.IPhone;
         return openTermsOfUse ? iPhone ? s.ios_terms_url : s.android_terms_url : iPhone ? s.ios_policy_url : s.android_policy_url;
     }
-}
-
-/// <summary>Updates come with a new version of the program, so its button is never seen.</summary>
-public sealed class UpdateAppButton : Component
-{
-    protected override void OnWake() => Node.On = false;
 }

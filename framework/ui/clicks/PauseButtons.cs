@@ -6,8 +6,3 @@ public sealed class PauseButton : ButtonClickHandler
     public bool pause;
     protected override void OnButtonClick() => PauseManager.SetPause(pause);
 }
-
-public sealed class PauseToggleButton : ButtonClickHandler
-{
-    protected override void OnButtonClick() => PauseManager.TogglePause();
-}

@@ -50,14 +50,3 @@ public static class CharacterManager1
     /// <inheritdoc cref="SaveOnScene(Character1)"/>
     public static void SaveOnScene(string character) => Find(character)?.Node.Keep();
 }
-
-/// <summary>People of a scene in a fixed order: at the customs first the heroine, then the officer.</summary>
-public sealed class CharacterHolder1 : Component
-{
-    static readonly Living<CharacterHolder1> instance = new();
-    public static CharacterHolder1? GetInstance() => instance.Value;
-
-    public required Character1[] characters;
-
-    protected override void OnWake() => instance.Value = this;
-}

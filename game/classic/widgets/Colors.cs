@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Assets._Scripts.All;
 
 /// <summary>Of a bag.</summary>
@@ -12,11 +10,3 @@ public enum Colors
 
 /// <summary>The size of a bag.</summary>
 public enum FormFactor { Biggest, Big, Middle, Small, Mini }
-
-/// <summary>Plain colours for the bags. Only red looks like its name.</summary>
-public static class ColorBag1
-{
-    static readonly SKColor[] colors = [SKColors.Yellow, SKColors.Red, SKColors.Blue, SKColors.Magenta];
-
-    public static SKColor GetColor(Colors color) => color == Colors.None ? Chance.Of(colors) : colors[(int)color - 1];
-}

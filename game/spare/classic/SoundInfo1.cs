@@ -13,9 +13,6 @@ public sealed class SoundInfo1 : Component
     public bool IsHooraySound() => SoundManager1.Instanse?.HasSaid("Hooray", "Ahoy") ?? false;
 }
 
-/// <summary>Somebody on a node who speaks, and can be stopped.</summary>
-public interface IStopsPhrase { void StopPhrase(); }
-
 /// <summary>For a control that leaves the scene: whoever speaks on the same node falls silent.</summary>
 public sealed class PhraseCrutch : Component
 {

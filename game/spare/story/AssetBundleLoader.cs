@@ -38,3 +38,9 @@ public sealed class AssetBundleLoader : Component
         Node.Destroy();
     }
 }
+
+public sealed partial class SoundEffectsController
+{
+    /// <summary>Fetches the voices of the machine's language from a pack, while the story goes on.</summary>
+    public static void CreateLoadObject() => new Node("Loader Object", World.Current.Scenes.Kept.Root).Add(new AssetBundleLoader());
+}

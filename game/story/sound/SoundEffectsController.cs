@@ -4,7 +4,7 @@ using ZUB.Localization;
 /// The voice of the story. Scenes ask for a line by its name or a piece of it, and in every frame whether it is still
 /// heard. One line is heard at a time; one that comes meanwhile is lost, which <see cref="StoryLines"/> looks after.
 /// </summary>
-public sealed class SoundEffectsController : Component
+public sealed partial class SoundEffectsController : Component
 {
     sealed class State
     {
@@ -56,9 +56,6 @@ public sealed class SoundEffectsController : Component
         list_sound_effects.AddRange(found);
         LoadFromResources("CommonSounds");
     }
-
-    /// <summary>Fetches the voices of the machine's language from a pack, while the story goes on.</summary>
-    public static void CreateLoadObject() => new Node("Loader Object", World.Current.Scenes.Kept.Root).Add(new AssetBundleLoader());
 
     // Whole names first: "hp-1" must not find "hp-17".
     static Clip? First(string name) => Called(name) ?? list_sound_effects.Find(c => c.Name.Contains(name));

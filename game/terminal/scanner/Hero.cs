@@ -1,6 +1,5 @@
 using Brask;
 using Brask.Extenders;
-using Brask.InputManagement.Local;
 
 namespace Scaner;
 
@@ -10,7 +9,7 @@ public enum HeroType
 }
 
 /// <summary>Somebody at the scanner: walks to places by their names and speaks.</summary>
-public sealed class Hero : Component
+public sealed partial class Hero : Component
 {
     const string stands = "Idle0(IdleType==0)", walks = "Walk", talks = "Talk", carries = "Walk_carry", cheers = "Happy";
     /// <summary>The officer takes a parcel from the belt, and holds it from then on.</summary>
@@ -63,7 +62,6 @@ public sealed class Hero : Component
     public bool CanMakeFlip() => CharacterAnimations is { Flying: true, MakeFlip: false }
         && Animator.Current is "FlyUp(FlyState==1)" or @"top\peak(FlyState==2)" or "FlyDown(FlyState==3)" or "FlyScared";
 
-    public SelectableBehaviour AddSelectableBehaviour() => Node.AddComponentIfNotExist<SelectableBehaviour>();
     public override string ToString() => HeroType.ToString();
 
     /// <summary>Makes a node into a character of <c>assets/people</c> that moves as its animator says.</summary>

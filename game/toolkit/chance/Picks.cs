@@ -1,32 +1,13 @@
-namespace Randomizer.MegaRandom
-{
-    public static class MegaRandom
-    {
-        public static T RandomParametr<T>(T[] objs) => objs.GetRandomElement();
-    }
-}
+namespace Randomizer.ListRandom;
 
-namespace Randomizer.ArrayRandom
+public static class RandomList
 {
-    public static class RandomArray
-    {
-        public static T RandomInArray<T>(T[] objs) => objs.GetRandomElement();
-        /// <summary>One that is not among the exceptions.</summary>
-        public static T RandomInArray<T>(T[] objs, T[] exept) => ListRandom.RandomList.RandomInList([.. objs], exept);
-    }
-}
+    public static T RandomInList<T>(List<T> objs) => objs.GetRandomElement();
 
-namespace Randomizer.ListRandom
-{
-    public static class RandomList
+    /// <summary>Takes the exceptions out of the caller's list, then picks from the rest.</summary>
+    public static T RandomInList<T>(List<T> objs, IReadOnlyCollection<T> exept)
     {
-        public static T RandomInList<T>(List<T> objs) => objs.GetRandomElement();
-
-        /// <summary>Takes the exceptions out of the caller's list, then picks from the rest.</summary>
-        public static T RandomInList<T>(List<T> objs, IReadOnlyCollection<T> exept)
-        {
-            objs.RemoveAll(exept.Contains);
-            return objs.GetRandomElement();
-        }
+        objs.RemoveAll(exept.Contains);
+        return objs.GetRandomElement();
     }
 }

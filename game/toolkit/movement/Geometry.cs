@@ -30,8 +30,3 @@ public static class Geometry
         return Math.Sign(R * R - (x * x + y * y));
     }
 }
-
-public static class Algebra
-{
-    public static float Sumator(float a, float b) => a + b;
-}

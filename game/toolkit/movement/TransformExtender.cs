@@ -39,12 +39,6 @@ public static partial class TransformExtender
     public static DirectionNew GetHorisontalPositionFromCenterOfScreen(this Node thisObj) =>
         thisObj.Place.X <= (Camera.Main?.Node.Place.X ?? 0) ? DirectionNew.Left : DirectionNew.Right;
 
-    /// <summary>From now on it goes where the other one goes.</summary>
-    public static SmoothFollow FollowToObject(this Node transform, Node obj) => transform.FollowToObject(obj, new Vector3(transform.Place - obj.Place, 0));
-    /// <inheritdoc cref="FollowToObject(Node, Node)"/>
-    public static SmoothFollow FollowToObject(this Node transform, Node obj, Vector3 intend) =>
-        transform.AddComponentWithInit<SmoothFollow>(follow => (follow.TargetTransform, follow.Intend) = (obj, intend));
-
     // ---- at a speed, in units a second
 
     /// <summary>Runs after something that may move itself.</summary>

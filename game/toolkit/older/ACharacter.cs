@@ -71,11 +71,9 @@ namespace AirportNew.Character
     public sealed class Passer : ACharacter;
     /// <summary>Waits in line.</summary>
     public sealed class Expectant : ACharacter;
-    public sealed class PassengerInPlaneHungry : ACharacterInPlane;
 }
 
 namespace AirportNew.PassangersSeatingsMiniGame.Character
 {
     public class Stewardess : AirportNew.Character.ACharacterInPlane;
-    public sealed class CaptainOfPlane : AirportNew.Character.ACharacterInPlane;
 }

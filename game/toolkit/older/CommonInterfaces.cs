@@ -22,11 +22,8 @@ namespace AirportNew.CommonInterfaces
 
     public interface IAwakable { void OnAwake(); }
     public interface IStartable { void OnStart(); }
-    public interface IUpdatable { void OnUpdate(); }
-    public interface IBehavioral { void StartExecuteBehaviour(); void StopExecuteBehaviour(); }
 
     public interface ICloudController { void StartMoveClouds(); }
-    public interface IGroundBGController { void StartMoveGroundBG(); }
     public interface ILoadLevelController { void LoadNextLevel(); }
     public interface ITransitional { void MakeTransition(); }
 

@@ -110,12 +110,3 @@ public static partial class SceneObjectExtender
         foreach (var (picture, alpha) in pictures) picture.Alpha = float.Lerp(alpha, to, t);
     }
 }
-
-public static class ImageExtender
-{
-    public static IEnumerator TransparencyOverSeconds(this Image obj, float value, float seconds)
-    {
-        float alpha = obj.Alpha;
-        yield return OverTime.Show(obj.Node, seconds, t => obj.Alpha = float.Lerp(alpha, value, t));
-    }
-}

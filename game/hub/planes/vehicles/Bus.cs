@@ -7,16 +7,6 @@ public sealed class Bus : Map.Car
     public BusState state;
 }
 
-/// <summary>A bus that waits at a stop while people get in.</summary>
-public sealed class PassagersBus : Map.Car
-{
-    public Node? stop;
-    public bool GetIsMoving { get; set; }
-    public bool GetIsStop { get; set; }
-
-    public IEnumerator LoadingPassagers() { yield return 5f; }
-}
-
 /// <summary>A way of a bus, with a stop at one of its points.</summary>
 public sealed class BusPath : Component
 {
