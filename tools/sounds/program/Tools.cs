@@ -10,7 +10,7 @@ static class Tools
     {
         var dirs = (Environment.GetEnvironmentVariable("PATH") ?? "").Split(':');
         var missing = Needed.Where(n => !(n.Need[0] == '/' ? File.Exists(n.Need) : dirs.Any(d => File.Exists(Path.Combine(d, n.Need))))).Select(n => n.Package).ToList();
-        if (missing.Count > 0) Console.Error.WriteLine($"Some tools are missing. Install them with:\n  apt-get install {string.Join(' ', missing)}");
+        if (missing.Count > 0) Console.Error.WriteLine($"Some tools are missing. Install them with:\n  apt-get install --no-install-recommends {string.Join(' ', missing)}");
         return missing.Count == 0;
     }
     public static void Run(string cmd, params string[] a)
