@@ -2,7 +2,7 @@
 /// The older drag-and-drop game: a child takes things and lets them go over their places. A right one counts, any other
 /// flies back. Games derive from it, call <see cref="UpdateHard"/> in every frame and say what is right.
 /// </summary>
-public abstract class DragGame : Component
+public abstract partial class DragGame : Component
 {
     /// <summary>The share of its way that a thing goes in a second.</summary>
     const float Pull = 5;
@@ -46,7 +46,6 @@ public abstract class DragGame : Component
     protected int partsLeft;
     /// <summary>Only things with this in their names can be taken; null: all.</summary>
     protected string? nameChild;
-    protected PlayerController? lofaController_base;
     /// <summary>Seconds that levels have run.</summary>
     protected float helperTimer;
     protected bool ShowHint;
@@ -58,12 +57,6 @@ public abstract class DragGame : Component
 
     public virtual void OverrideLevelParams(int partsLeft, bool isGetByName, string nameChild) =>
         (this.partsLeft, this.nameChild) = (partsLeft, isGetByName ? nameChild : null);
-
-    public virtual void OverrideLevelParams(int partsLeft, bool isGetByName, string nameChild, PlayerController lofa)
-    {
-        OverrideLevelParams(partsLeft, isGetByName, nameChild);
-        lofaController_base = lofa;
-    }
 
     public virtual void StartGame()
     {
