@@ -88,7 +88,11 @@ public class ScannerTests
         Assert.True(finger.Until(() =>
         {
             if (!Points()) return SceneLoader.IsLoadingLevel();
-            if (game.CurrentBox!.IsHidden && !game._cleaningController._camera.isCleared) Rub(game, finger);
+            if (game.CurrentBox!.IsHidden && !game._cleaningController._camera.isCleared)
+            {
+                GamePlay.CopyTheHand(world, finger);
+                Assert.True(game._cleaningController._camera.isCleared, "who copies the hand leaves dust");
+            }
             else if (GamePlay.FollowTheHand(world, finger) && game.dragItemState == DragItemState.item)
             {
                 finger.Wait(0.1);

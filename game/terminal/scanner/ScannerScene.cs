@@ -60,7 +60,8 @@ sealed class ScannerScene : MiniGameScene
         ultrasonic.Add(new UltraSonicScannerTips
         {
             _controller = cleaning, _sceneController = game, _scanner = cleaning._scanner.Node,
-            _scannerTipPath = Places("stroke", new(56.7f, 1.3f), new(61.2f, 1.1f), new(56.8f, 0.3f), new(61.2f, -0.1f), new(56.8f, -0.9f), new(61.2f, -1.2f)),
+            // row by row: it is clean when a child has done the same once
+            _scannerTipPath = Places("stroke", new(56.5f, 1.45f), new(61.5f, 1.45f), new(61.5f, 0.5f), new(56.5f, 0.5f), new(56.5f, -0.5f), new(61.5f, -0.5f), new(61.5f, -1.45f), new(56.5f, -1.45f)),
         });
         ultrasonic.On = false;
 
