@@ -125,15 +125,15 @@ public class PaymentTests
         Assert.True(till.cardSuccess);
     }
 
-    /// <summary>A slow child, five taps a piece: whatever lies in the purse can be paid.</summary>
-    [Fact]
-    public void Who_only_taps_can_pay_in_cash_too()
+    /// <summary>A slow child or one that drums, five taps a piece: whatever lies in the purse can be paid.</summary>
+    [Theory, InlineData(1), InlineData(0.3)]
+    public void Who_only_taps_can_pay_in_cash_too(double pause)
     {
         var cash = Open(PaymentOverlays.Cash(info), 38);
         for (int i = 0; i < 15 && cash.Node.On; i++)
         {
             if (Array.Find(Money(cash), m => m.State == CashState.InPurse) is { } piece) finger.Tap(piece.Node);
-            finger.Wait(1);
+            finger.Wait(pause);
         }
         Assert.True(finger.Until(() => !cash.Node.On, 2));
     }

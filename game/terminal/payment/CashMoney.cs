@@ -41,6 +41,7 @@ public sealed class CashMoney : Component
         if (!_isDraggable) return;
         _dragItem = Node.Need<DragItem>();
         _dragItem.OnReady.Add(this, _ => OnInPurse.Raise(this));
+        _dragItem.OnRefused.Add(this, _ => OnInPurse.Raise(this));      // it is there still: tapped in vain
         _dragItem.OnTouch.Add(this, _ => OnTouch.Raise(this));
         _dragItem.TriggerEntered.Add(this, TryHolder);
     }

@@ -12,6 +12,8 @@ public sealed class DragItem : Component, IPress, IDrag, IRelease, ITrigger
     static bool _isActive => moving.Value is { IsActive: true };
 
     public readonly Signal<DragItem> OnReady = new(), OnTouch = new();
+    /// <summary>A finger wants it again too soon.</summary>
+    public readonly Signal<DragItem> OnRefused = new();
     public readonly Signal<Touch> OnDrop = new();
     public readonly Signal<Collider> TriggerEntered = new();
     public float _moveBackTime = 0.3f, _minRepeatTapTime = 0.5f;
@@ -42,7 +44,12 @@ public sealed class DragItem : Component, IPress, IDrag, IRelease, ITrigger
     {
         bool tooSoon = Time.RealNow - lastPress < _minRepeatTapTime;
         lastPress = Time.RealNow;
-        if (State != DragItemState.Ready || _isActive || tooSoon) return;
+        if (State != DragItemState.Ready || _isActive) return;
+        if (tooSoon)
+        {
+            OnRefused.Raise(this);
+            return;
+        }
         moving.Value = this;
         OnTouch.Raise(this);
         _startPosition = _rectTransform.Position;
