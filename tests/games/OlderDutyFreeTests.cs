@@ -236,6 +236,23 @@ public class OlderDutyFreeTests
     }
 
     [Fact]
+    public void Whoever_taps_wrong_things_all_the_time_hears_the_whole_wish_in_between()
+    {
+        var (world, finger) = Open(Scenes.DutyFreeMiniGame, false);
+        var goods = Goods(world, finger);
+        Assert.True(finger.Until(() => Wanted(goods).CanClick, 10));
+        var wrong = goods.GetInteractingElements().First(e => !e.IsThisElementNeedToBuy()).Node;
+        var lines = GamePlay.Listen(finger);
+        for (int i = 0; i < 20; i++)
+        {
+            finger.Tap(wrong);
+            finger.Wait(0.7);
+        }
+        string[] whole = ["csh-8", "hp-40", goods.GetNameOfItemNeedToBuy()];
+        Assert.Equal(whole, lines.Skip(lines.IndexOf("csh-8")).Take(3));
+    }
+
+    [Fact]
     public void The_film_is_as_long_as_its_line()
     {
         var (_, finger) = Open(Scenes.DutyFree, true);

@@ -26,6 +26,8 @@ public abstract class ADialogController : ABaseController, IDialogController
     bool hasDialogs;
 
     public void SetSoundManager(ISoundManager soundManager) => _soundManager = soundManager;
+    /// <summary>Somebody speaks, or takes breath between two lines.</summary>
+    public bool IsTalking => _dialog != null;
 
     /// <summary>Before the first one is played: by then everybody knows who speaks, and of what.</summary>
     protected abstract void SetDialogsInContainer();

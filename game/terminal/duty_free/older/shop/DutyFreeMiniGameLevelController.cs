@@ -30,8 +30,10 @@ public sealed class DutyFreeMiniGameLevelController : ADutyFreeLevelController
     ParametrsBetweenDutyFreeAndDutyFreeMiniGame _parametrs = null!;
     ISaveParamsHandler _saveParametrsBetweenSceneHadler = null!;
     Routine? wishes;
+    bool hasTriedWrong;
 
     int Count => _parametrs.GetCountOfEntrancesToMiniGameInShopScene();
+    DutyFreeMiniGameDialogController Dialogs => (DutyFreeMiniGameDialogController)_dialogController;
 
     protected override void ExtractInputBetweenScenesParams() => _parametrs = _parametersBetweenScenesManager.GetVisit();
 
@@ -85,9 +87,8 @@ public sealed class DutyFreeMiniGameLevelController : ADutyFreeLevelController
             element.SetTapMiniGameController(_tapController);
             if (element.IsThisElementNeedToBuy()) _promptsController.SetItemToPrompt(element);
         }
-        var dialogs = (DutyFreeMiniGameDialogController)_dialogController;
-        dialogs.SetPumaSeller(_characterController.GetPumma());
-        dialogs.SetPhrases(_characterController.GetCurrent(), _parametrs.GetPhrase() ?? "", _itemController.GetNameOfItemNeedToBuy());
+        Dialogs.SetPumaSeller(_characterController.GetPumma());
+        Dialogs.SetPhrases(_characterController.GetCurrent(), _parametrs.GetPhrase() ?? "", _itemController.GetNameOfItemNeedToBuy());
     }
 
     // ---- steps of the chain
@@ -144,8 +145,11 @@ public sealed class DutyFreeMiniGameLevelController : ADutyFreeLevelController
 
     // ---- what a tap leads to
 
+    /// <summary>"That is something else", and the wish again. The first wrong thing cuts the wish off; whoever goes on like that hears both to their end.</summary>
     void PlayPhraseNotCorrectChose()
     {
+        if (hasTriedWrong && Dialogs.IsTalking) return;
+        hasTriedWrong = true;
         _characterController.GetCurrent().ChangeStateBehaviour(StateEnum.IDLE_STATE);       // the wish is cut off
         RepeatTheWish(Say(DialogsDutyFreeMiniGameEnum.NOT_PRODUCT_YOU_WANT_BUY));
     }
