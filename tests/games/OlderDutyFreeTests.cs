@@ -347,6 +347,17 @@ public class OlderDutyFreeTests
         Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.DutyFreeMiniGame, 5));
     }
 
+    [Fact]
+    public void Nobody_asks_for_the_code_once_it_is_accepted()
+    {
+        var (world, finger) = Open(Scenes.DutyFreePayCardMiniGameFivePlus, false);
+        finger.Wait(11);        // the next request is due
+        Type(finger, GamePlay.Controller<CardPayment>(world).pin.ToString());
+        var lines = GamePlay.Listen(finger);
+        Assert.True(finger.Until(SceneLoader.IsLoadingLevel, 3));
+        Assert.Empty(lines);
+    }
+
     [Theory, InlineData(0), InlineData(2), InlineData(1, true)]
     public void A_child_who_waits_sees_which_key_comes_next(int typed, bool wrong = false)
     {

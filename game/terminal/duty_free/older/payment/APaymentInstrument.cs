@@ -1,4 +1,5 @@
 using AirportNew.SoundManager;
+using Korvo.DutyFree;
 
 namespace AirportNew.DutyFreeMiniGamesWithPayment;
 
@@ -18,6 +19,7 @@ public abstract class APaymentInstrument : Component
     protected void Finish(float delay, Node where)
     {
         isPaid = true;
+        Get<AsksToPay>()?.Destroy();
         new Node("stars") { Place = where.Place }.GoldStars().Play();
         AudioController.PlaySound("right");
         After(delay, ClosePanel);
