@@ -366,10 +366,20 @@ public class OlderDutyFreeTests
         var card = GamePlay.Controller<CardPayment>(world);
         string code = card.pin.ToString();
         Type(finger, wrong ? code[0] == '1' ? "2" : "1" : code[..typed]);
-        finger.Wait(7);
-        Assert.DoesNotContain(card.keys, key => key.Node.Size > 1);
-        finger.Wait(2);
-        Assert.Equal(wrong ? "key-no" : "key-" + code[typed], Assert.Single(card.keys, key => key.Node.Size > 1).Node.Name);
+        Assert.Null(GamePlay.Tutorial(world, finger, 7));
+        Assert.NotNull(GamePlay.Tutorial(world, finger, 2));
+        GamePlay.CopyTheHand(world, finger);
+        Assert.Equal(wrong ? "" : code[..(typed + 1)], card.cardText.Text);
+    }
+
+    [Fact]
+    public void Who_has_typed_wrong_three_times_sees_each_key_at_once()
+    {
+        var (world, finger) = Open(Scenes.DutyFreePayCardMiniGameFivePlus, false);
+        finger.Wait(0.5);
+        var card = GamePlay.Controller<CardPayment>(world);
+        Type(finger, card.pin < 200 ? "222" : "111");
+        Assert.True(GamePlay.FollowTheHandUntil(world, finger, () => card.isPaid, 8));
     }
 
     [Fact]

@@ -21,21 +21,27 @@ public abstract class ACardPayment : APaymentInstrument
 /// <summary>For bigger children: the digits on the slip are typed. They are drawn anew each time and mean nothing.</summary>
 public sealed class CardPayment : ACardPayment
 {
-    const float checking = 2, patience = 8;
+    const float checking = 2;
+    /// <summary>Who has pressed so many wrong keys need not wait for the hand any more.</summary>
+    const int patientTries = 3;
 
     public required Label pinOnTableText;
-    /// <summary>On the keys, by their digits; then on the red one. The key that comes next swells for a child who waits.</summary>
-    public required Hint[] keys;
-    /// <summary>The code itself swells with it.</summary>
-    public required Hint slip;
+    /// <summary>By their digits; then the red one.</summary>
+    public required Button[] keys;
+    ShowsNextStep help = null!;
+    int wrongKeys;
     public int pin { get; private set; }
     /// <summary>Three digits are being looked at; more keys only beep.</summary>
     public bool disabled { get; private set; }
+
+    /// <summary>The next digit, or the red key if a wrong one stands there.</summary>
+    Button Next => pin.ToString() is var code && code.StartsWith(cardText.Text) ? keys[code[cardText.Text.Length] - '0'] : keys[^1];
 
     protected override void OnStart()
     {
         pin = Chance.Range(100, 999);
         pinOnTableText.Text = pin.ToString();
+        help = Node.Add(new ShowsNextStep { next = hand => disabled ? null : hand.Tap(Next.Node), patience = 8 });
         Reset();
     }
 
@@ -43,8 +49,8 @@ public sealed class CardPayment : ACardPayment
     {
         PlayKey();
         if (disabled) return;
+        if (keys[number] != Next && ++wrongKeys == patientTries) help.patience = 0;
         Show(cardText.Text + number);
-        Help();
         if (cardText.Text.Length < 3) return;
         disabled = true;
         if (cardText.Text == pin.ToString())
@@ -69,16 +75,6 @@ public sealed class CardPayment : ACardPayment
     {
         Show("");
         disabled = false;
-        Help();
-    }
-
-    void Help()
-    {
-        foreach (var hint in keys.Append(slip)) hint.Hide();
-        string code = pin.ToString(), typed = cardText.Text;
-        if (typed.Length == code.Length) return;
-        slip.DelayedShowAndRepeat(patience);
-        (code.StartsWith(typed) ? keys[code[typed.Length] - '0'] : keys[^1]).DelayedShowAndRepeat(patience);
     }
 }
 

@@ -61,13 +61,11 @@ sealed class OlderCardFivePlusScene : OlderCardScene
         slip.AddPicture("paper", Art("code_slip"));
         var code = slip.AddFrame("code", 300, 130).Add(new Label("", new() { Size = 110, Bold = true }) { Order = 1 });
 
+        slip.Add(new Hint()).DelayedShowAndRepeat(8);
+
         Button[] digits = [.. Enumerable.Range(0, 10).Select(digit => Key(digit.ToString()))];
         var no = Key("no");
-        var game = Install(new CardPayment
-        {
-            cardText = Machine.Amount, cardTextBg = Machine.Screen, pinOnTableText = code, slip = slip.Add(new Hint()),
-            keys = [.. digits.Append(no).Select(key => key.Node.Add(new Hint()))],
-        }, AsksToPay.Code);
+        var game = Install(new CardPayment { cardText = Machine.Amount, cardTextBg = Machine.Screen, pinOnTableText = code, keys = [.. digits, no] }, AsksToPay.Code);
         for (int i = 0; i < digits.Length; i++)
         {
             int digit = i;
