@@ -404,6 +404,19 @@ public class OlderDutyFreeTests
     }
 
     [Fact]
+    public void Who_only_taps_can_give_change_and_take_back_what_is_too_much()
+    {
+        var (world, finger) = Open(Scenes.DutyFreePayMoneyMiniGameFivePlus, false);
+        finger.Wait(0.5);
+        var cash = GamePlay.Controller<MoneyPayment>(world);
+        foreach (var piece in cash.pieces.TakeWhile(_ => cash.howMuchWeGiven <= cash.Change)) finger.Drag(piece.Node, cash.table.Node);
+        int given = cash.howMuchWeGiven;
+        for (int i = 0; i < 2; i++) finger.Tap(cash.pieces[0].Node);
+        Assert.Equal(given, cash.howMuchWeGiven);       // slips
+        Assert.True(GamePlay.FollowTheHandUntil(world, finger, () => cash.isPaid, 30));
+    }
+
+    [Fact]
     public void The_hand_shows_which_money_helps_also_if_there_is_too_much()
     {
         var (world, finger) = Open(Scenes.DutyFreePayMoneyMiniGameFivePlus, false);

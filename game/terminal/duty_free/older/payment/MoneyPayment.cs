@@ -56,6 +56,7 @@ public abstract class AMoneyPayment : APaymentInstrument
 public sealed class MoneyPayment : AMoneyPayment
 {
     public required Collider table;
+    OnlyTaps taps;
 
     protected override void OnStart()
     {
@@ -70,24 +71,44 @@ public sealed class MoneyPayment : AMoneyPayment
 
     protected override float Patience => 8;
 
-    /// <summary>The largest piece that still fits; or back with one, if there is too much.</summary>
-    protected override IEnumerator NextStep(FingerSkeleton hand)
+    int Missing => Change - howMuchWeGiven;
+
+    /// <summary>What helps now: the largest piece that still fits; or one on the mat, if there is too much.</summary>
+    Money Next
     {
-        int missing = Change - howMuchWeGiven;
-        if (missing > 0 && pieces.Where(p => !p.isOnTable && p.moneyValue <= missing).MaxBy(p => p.moneyValue) is { } next) return hand.Drag(next.Node, table.Node);
-        var tooMuch = pieces.Where(p => p.isOnTable).OrderBy(p => p.moneyValue).ToArray();
-        var back = tooMuch.FirstOrDefault(p => p.moneyValue >= -missing) ?? tooMuch[^1];
-        return hand.Drag(back.Node, back.moneyStartPos);
+        get
+        {
+            if (pieces.Where(p => !p.isOnTable && p.moneyValue <= Missing).MaxBy(p => p.moneyValue) is { } next) return next;
+            var tooMuch = pieces.Where(p => p.isOnTable).OrderBy(p => p.moneyValue).ToArray();
+            return tooMuch.FirstOrDefault(p => p.moneyValue >= -Missing) ?? tooMuch[^1];
+        }
     }
+
+    protected override IEnumerator NextStep(FingerSkeleton hand) =>
+        Next is { isOnTable: true } back ? hand.Drag(back.Node, back.moneyStartPos) : hand.Drag(Next.Node, table.Node);
 
     void LayDown(Money piece)
     {
         bool onTable = table.Touches(piece.Node.Need<Collider>());
+        // who only taps gets on, too: what helps goes by itself
+        if (taps.Count(isTap: onTable == piece.isOnTable) && (piece == Next || !onTable && piece.moneyValue <= Missing))
+        {
+            onTable = !onTable;
+            if (onTable) SlideOnto(piece);
+        }
         piece.turnBack = !onTable;
         piece.PlaySound(1..);
         if (onTable == piece.isOnTable) return;
         piece.isOnTable = onTable;
         ChangeOddMoney(onTable ? piece.moneyValue : -piece.moneyValue);
+    }
+
+    /// <summary>Beside what lies there; no finger holds it up on its way.</summary>
+    void SlideOnto(Money piece)
+    {
+        piece.TurnOff(true);
+        piece.OnPosition = () => piece.TurnOff(isPaid);
+        piece.MoveTo(new(table.Node.Place + new Vector2(1.4f * pieces.Count(p => p.isOnTable) - 3, 0), 0));
     }
 }
 
