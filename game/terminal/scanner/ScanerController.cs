@@ -64,8 +64,7 @@ public sealed partial class ScanerController : DragGame
     {
         yield return 1f;
         yield return lofa.SoundBehavior.Talk("hp-271");
-        // the last one lies on top
-        foreach (var box in ParcelPile.instance!.spawnedBoxes.AsEnumerable().Reverse()) yield return Check(box);
+        foreach (var box in ParcelPile.instance!.InTurn) yield return Check(box);
         yield return CopPackageCheck();
     }
 
@@ -74,6 +73,7 @@ public sealed partial class ScanerController : DragGame
         currentBox = box;
         yield return 0.7f;
         lofa.SoundBehavior.StopTalking();
+        box.Sorter.AdditionalOrder += 200;      // past the other stack
         Frame(box);
         yield return MoveBoxIntoScaner();
 
