@@ -64,7 +64,7 @@ public class CheckInBagsTests
         foreach (var (bag, number) in wanted.Zip(numbers).Take(game.numberOfBags))
         {
             finger.Tap(bag.Node);
-            Assert.True(AudioControllerHelper.IsSpecificAudioVoicePlaying(number), number + " is not heard");
+            GamePlay.IsSaid(finger, number);
         }
         finger.Wait(3);
         Assert.All(game.bagsOnConveyer, b => Assert.True(b.Node.Place.X > Camera.Main!.View.Right, "the belt stands"));
@@ -75,9 +75,9 @@ public class CheckInBagsTests
     public void The_task_is_one_sentence()
     {
         var (_, finger) = GamePlay.Open(Scenes.Game1Remade, 2);
-        Assert.True(finger.Until(() => AudioControllerHelper.IsSpecificAudioVoicePlaying("pp -  (18)"), 15));
+        GamePlay.IsSaid(finger, "pp -  (18)", 15);
         finger.OnFrame = () => Assert.True(AudioControllerHelper.IsVoiceSpeaking());
-        Assert.True(finger.Until(() => AudioControllerHelper.IsSpecificAudioVoicePlaying("pp -  (3)"), 5));
+        GamePlay.IsSaid(finger, "pp -  (3)", 5);
     }
 
     [Fact]
@@ -108,7 +108,7 @@ public class CheckInBagsTests
         finger.TapAt(Camera.Main!.ToScreen(shown.Value));
         Assert.Single(game.bagsOnConveyer);
         Assert.True(finger.Until(() => !AudioControllerHelper.IsVoiceSpeaking(), 5));
-        Assert.True(finger.Until(() => AudioControllerHelper.IsSpecificAudioVoicePlaying("pp -  (18)"), 12), "she does not ask again");
+        GamePlay.IsSaid(finger, "pp -  (18)", 12);
     }
 
     [Fact]

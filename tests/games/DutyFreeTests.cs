@@ -91,7 +91,7 @@ public class DutyFreeTests
     public void The_till_says_how_to_pay_and_says_it_again(Scenes till, ContentSet? set, string request)
     {
         var (_, finger) = GamePlay.Open(till, 1, set: set);
-        Assert.True(finger.Until(() => AudioControllerHelper.IsSpecificAudioVoicePlaying(request), 2));
+        GamePlay.IsSaid(finger, request, 2);
         GamePlay.IsAskedAgain(finger, request);
     }
 

@@ -117,7 +117,7 @@ public class FamilyXrayTests
         Assert.True(finger.Until(() => game.current != null, 36));
         Assert.InRange(Bagaj.instance!.countBagaj, 1, 2);
         finger.Wait(0.5);
-        Assert.True(AudioControllerHelper.IsSpecificAudioVoicePlaying(toDo));
+        GamePlay.IsSaid(finger, toDo);
         if (seed == 1) GamePlay.IsAskedAgain(finger, toDo);
     }
 

@@ -75,6 +75,20 @@ static class GamePlay
         return finger.Until(() => Hand() != null, limit) ? Hand()!.Node.Place : null;
     }
 
+    /// <summary>Somebody says this line, now or within so many seconds.</summary>
+    public static void IsSaid(Finger finger, string line, double within = 0)
+    {
+        var heard = new HashSet<string>();
+        finger.Until(() =>
+        {
+            heard.UnionWith(Voices.Select(v => v.Line));
+            return heard.Contains(line);
+        }, within);
+        Assert.Contains(line, heard);
+    }
+
+    static IEnumerable<(string Line, float Time)> Voices => AudioController.GetGroup(StreamGroup.VOICE).GetAllPlaying().Select(s => (Path.GetFileName(s.ToString()), s.Time()));
+
     /// <summary>A child does nothing after it was asked: it hears the line twice more, and not for ever.</summary>
     public static void IsAskedAgain(Finger finger, string line)
     {
@@ -97,7 +111,7 @@ static class GamePlay
         var (lines, last) = (new List<string>(), (Line: "", Time: 0f));
         finger.OnFrame = () =>
         {
-            (string Line, float Time)[] all = [.. AudioController.GetGroup(StreamGroup.VOICE).GetAllPlaying().Select(s => (Path.GetFileName(s.ToString()), s.Time()))];
+            (string Line, float Time)[] all = [.. Voices];
             Assert.True(all.Length < 2, "two voices at once: " + string.Join(", ", all));
             var now = all.FirstOrDefault(("", 0));
             if (now.Line != "" && (now.Line != last.Line || now.Time < last.Time)) lines.Add(now.Line);

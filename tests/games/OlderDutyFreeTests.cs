@@ -167,6 +167,7 @@ public class OlderDutyFreeTests
         finger.Tap(wanted.Node);
         float words = LocalizationExt.GetSoundLength("csh-9") - SceneLoader.transition_duration;
         finger.Wait(words - 0.2);
+        GamePlay.IsSaid(finger, "csh-9");
         Assert.False(SceneLoader.IsLoadingLevel());
         if (!leaves) return;
         GamePlay.GoTo(finger, Scenes.MapNew);

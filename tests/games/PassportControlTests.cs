@@ -94,7 +94,7 @@ public class PassportControlTests
         finger.Tap(variant == PassportControlMiniGameType.PassportPanel
             ? game.passportPanelController.passports.First(p => !p.canTouch).Node
             : game.passportTableController.passportStamps.First(s => s.TransparentStampSprite != game.passportTableController.passportStampImage.Picture).Node);
-        Assert.True(AudioControllerHelper.IsSpecificAudioVoicePlaying("gf-3"));
+        GamePlay.IsSaid(finger, "gf-3");
         Assert.True(IsAsked(game));
     }
 

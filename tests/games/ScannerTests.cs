@@ -215,7 +215,7 @@ public class ScannerTests
     public void She_asks_again_for_what_must_not_fly()
     {
         var game = Open(1, out _, out var finger);
-        Assert.True(finger.Until(() => AudioControllerHelper.IsSpecificAudioVoicePlaying("hp-351"), 60));
+        GamePlay.IsSaid(finger, "hp-351", 60);
         GamePlay.IsAskedAgain(finger, "hp-351");
         Assert.NotNull(game.CurrentBox);
 
@@ -225,7 +225,7 @@ public class ScannerTests
         Assert.True(AudioController.IsSoundPlaying("tap_bag"));
         Assert.False(AudioControllerHelper.IsVoiceSpeaking());
         finger.TapAt(Camera.Main.ToScreen(harmless.Place));
-        Assert.True(AudioControllerHelper.IsSpecificAudioVoicePlaying("hp-351"));
+        GamePlay.IsSaid(finger, "hp-351");
     }
 
     [Fact]
