@@ -48,7 +48,7 @@ public class ClassicCabinTests
         Assert.True(finger.Until(() => !AudioControllerHelper.IsVoiceSpeaking(), 10));
         finger.Tap(people.First(p => p.IsFastened).greenButton.Node);
         finger.Wait(0.1);
-        Assert.True(AudioControllerHelper.IsSpecificAudioVoicePlaying("sds-29"));
+        GamePlay.IsSaid(finger, "sds-29");
         finger.Tap(open.beltButton.Node);
         Assert.False(open.IsFastened);
         Assert.True(finger.Until(() => open.beltButton.Interactable, 10));
@@ -98,7 +98,7 @@ public class ClassicCabinTests
             finger.Tap(lamp.Node);
             Assert.False(AudioController.IsSoundPlaying("serena"));
             served.Add(ServiceTests.Serve(game, finger));
-            Assert.True(finger.Until(() => AudioControllerHelper.IsSpecificAudioVoicePlaying("sds-34"), 1), "a wrong answer swallows the praise");
+            GamePlay.IsSaid(finger, "sds-34", 1);
         }
         Assert.InRange(served.Count, 2, 3);
         Assert.Equal(served.Count, served.Select(s => s.What).Distinct().Count());
@@ -120,7 +120,7 @@ public class ClassicCabinTests
         var game = OpenBelts(99, out var world, out var finger);
         finger.Tap(game.passengerBeltsPeople.Single(p => !p.IsFastened).beltButton.Node);
         finger.Wait(0.5);
-        Assert.True(AudioControllerHelper.IsSpecificAudioVoicePlaying("sds-30"));
+        GamePlay.IsSaid(finger, "sds-30");
         finger.Tap("map");
         finger.Wait(10);
         Assert.Equal((true, 0), (GamePlay.IsOnTheMap, world.Saved.GetInt(Fleximo4Parameters.SCENES_AFTER_COMPLETE)));

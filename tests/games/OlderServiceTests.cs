@@ -146,7 +146,7 @@ public class OlderServiceTests
             return SceneLoader.GetCurrentScene() == Scenes.HarmfulClient;
         }, 240), "lunch never ends");
 
-        Assert.True(finger.Until(() => AudioControllerHelper.IsSpecificAudioVoicePlaying("p1-11"), 5), "the captain is silent");
+        GamePlay.IsSaid(finger, "p1-11", 5);
         foreach (var hidden in world.Scenes.Active.All<SeatedPassenger>())
         {
             finger.Tap(hidden.Node);

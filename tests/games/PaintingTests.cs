@@ -153,11 +153,11 @@ public class PaintingTests
     {
         const string hello = "n-14";
         Open(1, out var finger, 0.9);
-        Assert.True(finger.Until(() => AudioControllerHelper.IsSpecificAudioVoicePlaying(hello), 2));
+        GamePlay.IsSaid(finger, hello, 2);
         double begin = Time.Now;
         Assert.True(finger.Until(() => !AudioControllerHelper.IsSpecificAudioVoicePlaying(hello), 9));
         Assert.InRange(Time.Now - begin, ClipIndex.Game.Find("en/MultiLanguage/" + hello)!.Length - 0.1, 9);
-        Assert.True(finger.Until(() => AudioControllerHelper.IsSpecificAudioVoicePlaying("n-35"), 2));
+        GamePlay.IsSaid(finger, "n-35", 2);
     }
 
     [Fact]

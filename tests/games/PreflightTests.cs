@@ -73,7 +73,7 @@ public class PreflightTests
         foreach (int i in order)
         {
             finger.Tap(game.engines[i].Node);
-            Assert.True(AudioControllerHelper.IsSpecificAudioVoicePlaying("p2-" + (9 + i)));
+            GamePlay.IsSaid(finger, "p2-" + (9 + i));
             Assert.Equal((false, true), (game.engines[i].IsWaiting, game.engines[i].smoke.IsPlaying));
             if (game is GamePlanePreflightInspectionController newest) Assert.False(newest.finger.On);
         }

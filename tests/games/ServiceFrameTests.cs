@@ -101,7 +101,7 @@ public class ServiceFrameTests
     public void A_child_that_waits_is_asked_again(Scenes scene, string line)
     {
         var (_, finger) = ServiceVisit.Open(scene, 1);
-        Assert.True(finger.Until(() => AudioControllerHelper.IsSpecificAudioVoicePlaying(line), 15));
+        GamePlay.IsSaid(finger, line, 15);
         GamePlay.IsAskedAgain(finger, line);
     }
 

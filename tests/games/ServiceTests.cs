@@ -29,12 +29,12 @@ public class ServiceTests
     {
         Assert.True(finger.Until(() => CanBeTapped(game), 20));
         var (who, what) = (game.Current!, game.Current!.Wish!);
-        Assert.True(finger.Until(() => AudioControllerHelper.IsSpecificAudioVoicePlaying("bormot"), 5));
+        GamePlay.IsSaid(finger, "bormot", 5);
         var wrong = game.things.First(t => t != what);
         Assert.True(finger.Until(() => !AudioControllerHelper.IsVoiceSpeaking(), 10));
         for (int i = 0; i < 10; i++) finger.Tap(wrong.Node);
         finger.Wait(0.3);
-        Assert.True(AudioControllerHelper.IsSpecificAudioVoicePlaying("sds-35"));
+        GamePlay.IsSaid(finger, "sds-35");
         Assert.Equal((who, true), (game.Current, CanBeTapped(game)));
         finger.Tap(what.Node);
         Assert.False(CanBeTapped(game));

@@ -183,7 +183,7 @@ public class TireServiceTests
             finger.Release();
         }
         for (int slip = 0; slip < 2; slip++) Tap();
-        Assert.True(AudioControllerHelper.IsSpecificAudioVoicePlaying("hp-046"), "nobody says that the button wants to be held");
+        GamePlay.IsSaid(finger, "hp-046");
         Assert.True(finger.Until(HandHelps, 1), "the hand does not show it");
         Assert.Equal(bottom, Height());
 
