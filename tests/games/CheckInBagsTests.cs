@@ -70,6 +70,16 @@ public class CheckInBagsTests
         Assert.All(game.bagsOnConveyer, b => Assert.True(b.Node.Place.X > Camera.Main!.View.Right, "the belt stands"));
     }
 
+    [Fact]
+    public void The_green_button_is_pressed_where_it_is_seen()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.Game1Remade, 1);
+        finger.Wait(0.1);
+        Assert.True(finger.Until(() => IsOpen(GamePlay.Controller<GamePreflightBaggageController>(world)), 30));
+        finger.TapAt(Camera.Main!.ToScreen(finger.Find("ready button").Find("up")!.Need<Sprite>().WorldBounds.Centre));
+        GamePlay.IsSaid(finger, "hp_sg-114");       // "not yet"
+    }
+
     /// <summary>It is joined from four clips. A wrong bag between two of them would get an answer that talks across it.</summary>
     [Fact]
     public void The_task_is_one_sentence()

@@ -26,10 +26,11 @@ sealed class CheckInBagsScene : MiniGameScene
         var kavuk = Person("kavuk", PersonType.Kavuk, 7.75f, -4.5f, order: 12, facesLeft: true);
         kavuk.Node.Add(new KeepsInSight { margin = 0.9f });
 
-        var button = Place("ready button", 3.9f, -4.5f);
+        const float post = 1;       // the button sits on it
+        var button = Place("ready button", 3.9f, post - 4.5f);
         Picture look = Art("button");
-        var up = Picture("up", look.Without("button:down"), order: 10, parent: button);
-        var down = Picture("down", look.Without("button:up").With("button:down"), order: 10, parent: button);
+        var up = Picture("up", look.Without("button:down"), 0, -post, 10, parent: button);
+        var down = Picture("down", look.Without("button:up").With("button:down"), 0, -post, 10, parent: button);
         down.On = false;
         var press = button.Add(new Animator
         {
@@ -40,7 +41,7 @@ sealed class CheckInBagsScene : MiniGameScene
                 ["Press"] = new() { Seconds = 0.2f, Next = "up", Show = t => (up.On, down.On) = (t >= 1, t < 1) },
             },
         }.On("Press", "Press"));
-        var area = button.Add(new Collider { Enabled = false });
+        var area = button.Add(new Collider { Radius = 0.7f, Enabled = false });
         var taps = button.Add(new TapsInWorld());
 
         var card = BuildCard(area, blue, green, red, yellow);
