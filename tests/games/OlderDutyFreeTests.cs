@@ -373,14 +373,19 @@ public class OlderDutyFreeTests
         Assert.Equal(wrong ? "" : code[..(typed + 1)], card.cardText.Text);
     }
 
+    /// <summary>Also the one that comes twice running.</summary>
     [Fact]
     public void Who_has_typed_wrong_three_times_sees_each_key_at_once()
     {
-        var (world, finger) = Open(Scenes.DutyFreePayCardMiniGameFivePlus, false);
-        finger.Wait(0.5);
-        var card = GamePlay.Controller<CardPayment>(world);
-        Type(finger, card.pin < 200 ? "222" : "111");
-        Assert.True(GamePlay.FollowTheHandUntil(world, finger, () => card.isPaid, 8));
+        for (int seed = 1; seed < 20; seed++)
+        {
+            var (world, finger) = GamePlay.Open(Scenes.DutyFreePayCardMiniGameFivePlus, seed, set: ContentSet.Cabin);
+            finger.Wait(0.5);
+            var card = GamePlay.Controller<CardPayment>(world);
+            Type(finger, card.pin < 200 ? "222" : "111");
+            Assert.True(GamePlay.FollowTheHandUntil(world, finger, () => card.isPaid, 5), $"{card.pin} takes too long");
+            world.Close();
+        }
     }
 
     [Fact]

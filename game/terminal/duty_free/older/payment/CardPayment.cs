@@ -49,7 +49,8 @@ public sealed class CardPayment : ACardPayment
     {
         PlayKey();
         if (disabled) return;
-        if (keys[number] != Next && ++wrongKeys == patientTries) help.patience = 0;
+        if (keys[number] == Next) help.GotOn();     // the same key may come again
+        else if (++wrongKeys == patientTries) help.patience = 0;
         Show(cardText.Text + number);
         if (cardText.Text.Length < 3) return;
         disabled = true;
