@@ -61,13 +61,17 @@ public class StoryTripTests
     }
 
     [Theory]
-    [InlineData(null, "UAE"), InlineData(CountryTo.SriLanka, "Sri Lanka")]
-    public void The_plane_lands_at_the_place_that_was_won(CountryTo? won, string place)
+    [InlineData(null, "UAE"), InlineData(CountryTo.SriLanka, "Sri Lanka"), InlineData(CountryTo.Hawaii, "Hawaii")]
+    public void The_plane_lands_at_the_place_that_was_won_and_leaves_dashes_along_its_way(CountryTo? won, string place)
     {
         var (world, finger) = Open(Scenes.Scene7, remembers: _ => { if (won is { } city) Destinations.Save(city); });
         var flight = world.Scenes.Active;
         Assert.True(finger.Until(SceneLoader.IsLoadingLevel, 30));
-        Assert.InRange(Vector2.Distance(flight.Find(place)!.Place, flight.All<Scene7>().Single().plane.Place), 0, 0.05f);
+        var (goal, plane) = (flight.Find(place)!.Place, flight.All<Scene7>().Single().plane);
+        Assert.InRange(Vector2.Distance(goal, plane.Place), 0, 0.05f);
+        var dashes = flight.Root.Tree().Where(n => n.Name == "dash" && Vector2.Distance(n.Place, goal) > 0.5f).ToArray();
+        Assert.InRange(dashes.Length, 3, 30);
+        Assert.All(dashes, dash => Assert.InRange(Vector2.Distance(dash.ToWorld(new(Vector2.Distance(dash.Place, goal), 0)), goal), 0, 0.1f));
         world.Close();
     }
 

@@ -63,7 +63,7 @@ public sealed class Scene7 : Component, IStoryChapter
     void AddLine()
     {
         var dash = line.Copy();
-        (dash.Place, dash.Angle) = (plane.Place, plane.Angle);
+        (dash.Place, dash.LocalAngle) = (plane.Place, plane.LocalAngle);     // the plane may be mirrored
     }
 
     /// <summary>The nose points there, and nobody flies upside down.</summary>
