@@ -42,8 +42,8 @@ sealed class PhotoScene : StoryScene
         Add("Game", new Scene9
         {
             cities = cities, cityText = text, effects = BuildEffects(),
-            hawaii = Wear("hawaii", Art("flower_garland"), "neck", family, 0.62f, -0.2f),
-            mexico = Wear("mexico", "things/sombrero", "above_head", family, 1.5f, -0.55f),
+            hawaii = Wear("hawaii", Art("flower_garland"), 0.62f, family, body => new PalmPoint { hand = body.Bone("neck"), offset = new(0, -0.2f) }),
+            mexico = Wear("mexico", "things/sombrero", 1.5f, family, body => new Hat { head = body.Bone("head") }),
         });
     }
 
@@ -58,7 +58,7 @@ sealed class PhotoScene : StoryScene
     }
 
     /// <summary>Something that all four wear in one of the places.</summary>
-    Node Wear(string name, Picture picture, string bone, PlayerController[] family, float size, float up)
+    Node Wear(string name, Picture picture, float size, PlayerController[] family, Func<FigureRenderer, Component> holds)
     {
         var all = Place(name);
         foreach (var member in family)
@@ -67,10 +67,18 @@ sealed class PhotoScene : StoryScene
             int order = member.Node.Name switch { "Wumpo_mama" => 25, "Wumpo_papa" => 45, "Lofa" => 85, _ => 605 };
             var thing = Picture(name, picture, order: order, parent: all);
             thing.Size = size;
-            thing.Add(new PalmPoint { hand = member.Node.Need<FigureRenderer>().Bone(bone), offset = new(0, up) });
+            thing.Add(holds(member.Node.Need<FigureRenderer>()));
         }
         all.On = false;
         return all;
+    }
+
+    /// <summary>Sits straight on a head that is held askew.</summary>
+    sealed class Hat : Component
+    {
+        public required Node head;
+
+        protected override void OnLateUpdate() => (Node.Place, Node.Angle) = (head.ToWorld(new(0.3f, 1.5f)), head.Angle);
     }
 
     /// <summary>The flash, the frame round the photo, and fireworks behind the family.</summary>
