@@ -14,8 +14,9 @@ sealed class PhotoScene : StoryScene
     {
         var cities = Destinations.Names.Select(name =>
         {
-            // the elephants of Thailand step aside for Kavuk
-            var place = Picture(name, "game/story/art/" + Destinations.Picture(name), name == "Thailand" ? 1.7f : 0, 0.1f, -50);
+            // elephants and flamingos step aside for Kavuk
+            float aside = name switch { "Thailand" => 1.7f, "Miami" => 0.7f, _ => 0 };
+            var place = Picture(name, "game/story/art/" + Destinations.Picture(name), aside, 0.1f, -50);
             place.Size = 1.17f;
             place.On = false;
             return place;
