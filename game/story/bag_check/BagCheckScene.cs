@@ -12,7 +12,7 @@ sealed class BagCheckScene : StoryScene
 
     /// <summary>Who, where in the queue, and where afterwards: the children are small enough to wait before the machine.</summary>
     static readonly (string Name, string Costume, float Queue, float End)[] family =
-        [("Wumpo_papa", "father", -6.1f, 6.4f), ("Wumpo_mama", "mother", -4.75f, 5.1f), ("Lofa", "loffa", -3.4f, -0.9f), ("Kavuk", "kavuk", -2.1f, 0.7f)];
+        [("Wumpo_papa", "father", -6.1f, 6.4f), ("Wumpo_mama", "mother", -4.75f, 4.9f), ("Lofa", "loffa", -3.4f, -0.9f), ("Kavuk", "kavuk", -2.1f, 0.7f)];
 
     /// <summary>Closer than elsewhere: the things on the screen are small.</summary>
     protected override float CameraSize => 4;
@@ -22,7 +22,7 @@ sealed class BagCheckScene : StoryScene
         Picture("hall", order: -50);
         var officer = BuildOfficer();
         var slats = BuildMachine();
-        var table = Picture("control_table", 2.95f, floor, 7);
+        var table = Picture("control_table", 2.95f, floor, Scene5.tableOrder);
         table.Add(new Collider { Centre = new(0, 0.9f), Size = new(3.8f, 2.4f) });
 
         var members = family.Select(f => BuildMember(f.Name, f.Costume, f.Queue, f.End)).ToArray();
@@ -35,7 +35,7 @@ sealed class BagCheckScene : StoryScene
             bags = [.. members.Select(m => BuildBag(m.Costume, m.Who.playerType))],
             marks = [.. members.Select(m => BuildMark(m.Costume, m.Who.playerType))],
             officer = officer, table = table.Add(new DragGame_Parent { type = PlayerType.other }),
-            arrow = Picture("arrow", 2, -1, 8).Need<Sprite>(),
+            arrow = Picture("arrow", 2, -1, Scene5.tableOrder).Need<Sprite>(),
             lamps = [Lamp("lamp_green"), Lamp("lamp_red")],
             xRayConveyor = slats, conveyorSound = slats.Node.Add(new AudioSource()),
         });
@@ -96,7 +96,7 @@ sealed class BagCheckScene : StoryScene
         bag.Add(new PalmPoint { hand = member.Node.Need<FigureRenderer>().Bone("hand_near"), offset = new(0, child ? -0.22f : -0.75f) });
         bag.Add(new Bag { type = member.playerType });
         var afterwards = Place("EndPoint" + member.playerType, end, y);
-        if (!child) afterwards.Add(new KeepsInSight { margin = 0.8f + 0.6f * (6.3f - end) });       // in a narrow window they stand closer together
+        if (!child) afterwards.Add(new KeepsInSight { margin = 7.4f - end });       // in a narrow window they stand behind the table
         return (costume, member);
     }
 

@@ -16,6 +16,9 @@ public sealed class Scene5 : DragGame, IStoryChapter
         "ship", "notebook", "bucket", "shovel", "Dinosaur", "watering can", "shorts", "toy car",
     ];
 
+    /// <summary>Before the parents, behind the children.</summary>
+    internal const int tableOrder = 80;
+
     /// <summary>Where things come to lie on the table, one after another.</summary>
     static readonly Vector2[] spots = [new(0, 1.2f), new(-0.95f, 1.2f), new(0.95f, 1.2f)];
 
@@ -254,7 +257,7 @@ public sealed class Scene5 : DragGame, IStoryChapter
         AudioController.PlaySound("right");
         Vector2 spot = table.Node.Place + spots[laid++ % spots.Length];
         yield return Glide(thing.Node, () => spot, There);
-        if (thing.Alive()) thing.Land();
+        if (thing.Alive()) thing.SetTemp__OrderInLayer("Default", tableOrder);
     }
 
     // ---- help
