@@ -64,8 +64,8 @@ public class StoryControlsTests
         world.Close();
     }
 
-    [Fact]
-    public void A_wrong_thing_is_answered_and_with_the_right_one_the_question_ends()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_wrong_thing_is_answered_and_with_the_right_one_the_question_ends(bool taps)
     {
         var (world, finger) = Open(Scenes.Scene5);
         var game = The<Scene5>();
@@ -73,7 +73,14 @@ public class StoryControlsTests
         var (thing, table) = game.Next()!.Value;
         var bag = game.bags.Single(b => b.items.Contains(thing));
         finger.Wait(8);         // the question is over
-        finger.Drag(bag.items.Find(i => i != thing)!.Node, table.Node);
+        var wrong = bag.items.Find(i => i != thing)!;
+        for (int tap = 0; taps && tap < 2; tap++)
+        {
+            finger.Tap(wrong.Node);
+            Assert.True(finger.Until(() => !wrong.busyBack, 1));
+        }
+        if (taps) finger.Tap(wrong.Node);
+        else finger.Drag(wrong.Node, table.Node);
         Assert.Equal((true, true), (IsHeard("gf-3"), Tween.IsRunning(bag.xRayItems.Single(x => x.item == thing.item).Node)));
         Assert.True(finger.Until(() => !IsHeard("gf-3"), 5));
         Assert.True(finger.Until(AudioControllerHelper.IsVoiceSpeaking, 1));        // the name again
