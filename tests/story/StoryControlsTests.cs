@@ -309,10 +309,11 @@ public class StoryControlsTests
         world.Close();
     }
 
-    [Theory, InlineData(1), InlineData(2), InlineData(3)]
-    public void Whoever_leaves_the_suitcases_alone_is_asked_three_times_and_the_hand_goes_on(int seed)
+    [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(1, true)]
+    public void Whoever_leaves_our_suitcases_alone_is_asked_three_times_and_the_hand_goes_on(int seed, bool tapsTheirs = false)
     {
         var (world, finger) = Open(Scenes.Scene8, seed);
+        var theirs = The<Scene8>().bagsList.Where(b => b.type == PlayerType.other).ToArray();
         int asked = 0;
         bool isAsking = false;
         finger.OnFrame = () =>
@@ -321,7 +322,11 @@ public class StoryControlsTests
             if (now && !isAsking) asked++;
             isAsking = now;
         };
-        finger.Wait(90);
+        for (int i = 0; i < 45; i++)
+        {
+            if (tapsTheirs && Array.Find(theirs, IsInSight) is { } bag) finger.Tap(bag.Node);
+            finger.Wait(2);
+        }
         Assert.Equal(3, asked);
         Assert.True(finger.Until(() => world.Scenes.Active.All<PointingHand>().Any(h => h.IsActive), 25));
         Assert.Equal(3, asked);

@@ -144,7 +144,7 @@ public sealed class Scene8 : DragGame, IStoryChapter
     void Take(DragGame_Child child)
     {
         AudioController.PlaySound("story bag on belt");
-        AskAgain();
+        if (IsOurs(child)) AskAgain();
         var bag = child.Node.Need<Bag>();
         bag.outlineGreen?.On = false;
         bag.outlineRed?.On = false;
@@ -259,7 +259,7 @@ public sealed class Scene8 : DragGame, IStoryChapter
     static bool CanBeGiven(DragGame_Child bag) =>
         IsOurs(bag) && bag is { isInMoveNow: false, currentState: not DragGame_Child_State.dropCorrect } && Math.Abs(bag.Node.Place.X) < 6;
 
-    /// <summary>Whoever touches no suitcase for long hears twice more what to do.</summary>
+    /// <summary>Whoever touches none of ours for long hears twice more what to do.</summary>
     void AskAgain()
     {
         asking?.Stop();
