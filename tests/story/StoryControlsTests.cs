@@ -333,6 +333,20 @@ public class StoryControlsTests
         world.Close();
     }
 
+    [Theory, InlineData(2), InlineData(4), InlineData(12)]
+    public void Whoever_waits_for_the_hand_sees_it_soon_also_when_the_last_suitcase_was_out_of_sight(int seed)
+    {
+        var (world, finger) = Open(Scenes.Scene8, seed);
+        var game = The<Scene8>();
+        while (game.count < 4)
+        {
+            Assert.True(finger.Until(() => world.Scenes.Active.All<PointingHand>().Any(h => h.IsActive), 19), $"no hand after {game.count}");
+            var (bag, owner) = game.Next()!.Value;
+            finger.Drag(bag.Node, owner.Node);
+        }
+        world.Close();
+    }
+
     [Fact]
     public void Whoever_gives_a_suitcase_to_the_wrong_one_twice_sees_whose_it_is()
     {

@@ -33,8 +33,8 @@ public sealed class Scene8 : DragGame, IStoryChapter
     Routine? story, line, asking;
     /// <summary>The one that the hand shows, as long as it can be taken.</summary>
     DragGame_Child? next;
-    /// <summary>Suitcases of the pandas since the last one of ours: the first one is ours.</summary>
-    int theirs = mostOfTheirs;
+    /// <summary>Suitcases of the pandas since the last one of ours.</summary>
+    int theirs;
 
     protected override void OnWake()
     {
@@ -114,7 +114,8 @@ public sealed class Scene8 : DragGame, IStoryChapter
     void SpawnBag()
     {
         Chance.Shuffle(bagsList);
-        if (Array.Find(conveyors, c => !c.isMoving) is not { } carrier || bagsList.Find(b => IsFree(b) && (theirs < mostOfTheirs || IsOurs(b))) is not { } bag) return;
+        bool isOurTurn = theirs == mostOfTheirs || Next() == null;      // something to do is always soon in sight
+        if (Array.Find(conveyors, c => !c.isMoving) is not { } carrier || bagsList.Find(b => IsFree(b) && (IsOurs(b) || !isOurTurn)) is not { } bag) return;
         theirs = IsOurs(bag) ? 0 : theirs + 1;
         carrier.Node.Place = startPosition.Place;
         MoveBags(carrier);
@@ -259,13 +260,17 @@ public sealed class Scene8 : DragGame, IStoryChapter
     static bool CanBeGiven(DragGame_Child bag) =>
         IsOurs(bag) && bag is { isInMoveNow: false, currentState: not DragGame_Child_State.dropCorrect } && Math.Abs(bag.Node.Place.X) < 6;
 
-    /// <summary>Whoever touches none of ours for long hears twice more what to do.</summary>
+    /// <summary>Whoever touches none of ours for long hears twice more what to do, and sees it.</summary>
     void AskAgain()
     {
         asking?.Stop();
-        asking = Run(AskingAgain.With(() =>
+        asking = Run(AskingAgain.With(() => Run(Remind())));
+
+        IEnumerator Remind()
         {
-            if (Next() is var (bag, _)) LofaTalkDelayed(bag.Node.Need<Bag>().taken ? "Place bag on the conveyor belt back" : takeOff, 0);
-        }));
+            yield return Wait.Until(() => Next() != null);      // the last one may just be out of sight
+            Node.Need<ShowsNextStep>().ShowNow();
+            LofaTalkDelayed(next!.Node.Need<Bag>().taken ? "Place bag on the conveyor belt back" : takeOff, 0);
+        }
     }
 }
