@@ -15,7 +15,7 @@ sealed class PassportCheckScene : StoryScene
     static readonly (string Name, string Costume, string Says, uint Cover, float X)[] family =
     [
         ("WumpoMama", "mother", "Mama", 0xFF9A6CC8, -11), ("Kavuk", "kavuk", "Kavuk", 0xFF5FBE58, -13),
-        ("Loffa", "loffa", "Lofa", 0xFFFF9A4D, -15), ("WumpoPapa", "father", "Papa", 0xFF3E86DE, -17.5f),
+        ("Loffa", "loffa", "Lofa", 0xFFFF9A4D, -11), ("WumpoPapa", "father", "Papa", 0xFF3E86DE, -13.5f),
     ];
 
     protected override bool HasStoryMusic => false;
