@@ -246,15 +246,16 @@ public class StoryControlsTests
         var (world, finger) = Open(Scenes.Scene10, seed);
         var game = The<Scene10>();
         int wishes = 0;
-        bool wished = false;
+        bool wished = false, asked = false;
         finger.OnFrame = () =>
         {
             if (IsHeard("gf-4") && !wished) wishes++;
-            wished = IsHeard("gf-4");
+            if (IsHeard("gf-2") && !asked) Assert.NotNull(game.Next());         // whoever is asked can answer at once
+            (wished, asked) = (IsHeard("gf-4"), IsHeard("gf-2"));
         };
         for (int turn = 0; turn < 4; turn++)
         {
-            Assert.True(finger.Until(() => game.Next() != null, turn == 0 ? 30 : 9), $"turn {turn} does not begin");
+            Assert.True(finger.Until(() => game.Next() != null, turn == 0 ? 12 : 7.5), $"turn {turn} does not begin");
             Assert.Equal(0, wishes);
             var (thing, goal) = game.Next()!.Value;
             finger.Drag(thing.Node, goal.Node);

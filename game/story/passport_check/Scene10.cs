@@ -33,7 +33,7 @@ public sealed class Scene10 : DragGame, IStoryChapter
     int turn;
     /// <summary>The officer tells that it was a wrong one, and nothing can be taken.</summary>
     bool isSay;
-    Routine? hint, giving;
+    Routine? greeting, hint, giving;
     WrongAnswer wrong = null!;
 
     protected override void OnStart()
@@ -76,15 +76,12 @@ public sealed class Scene10 : DragGame, IStoryChapter
         LookAt(lofa, Camera.Main!.Node);      // she speaks to the child
         yield return lofa.Says("hp-16", pause: 0);
         Eyes(lofa).LookAtStop();
-        yield return officer.Says("gf-1", pause: 0);
+        greeting = Run(officer.Says("gf-1", pause: 0));
         yield return Wait.While(() => family.All.Any(who => who.walkNow));
 
         foreach (var (who, name, taking) in new[] { (mama, "Mama", 2.5f), (kavuk, "Kavuk", 1), (lofa, "Lofa", 1), (papa, "Papa", 2.25f) })
         {
-            if (turn > 0) ComeUp(who);
-            yield return officer.Says("gf-2", pause: 0);
-            yield return Wait.While(who.WalkCheck);
-            PlaySteps(false);
+            if (turn > 0) yield return ComeUp(who);
             currentPlayer = who.playerType;
             yield return Check();
 
@@ -103,20 +100,18 @@ public sealed class Scene10 : DragGame, IStoryChapter
     }
 
     /// <summary>While the one before still leaves.</summary>
-    void ComeUp(PlayerController who)
+    IEnumerator ComeUp(PlayerController who)
     {
         who.Walk("TableWayPoint");
         LookAt(officer, who.Node);
+        yield return Wait.While(who.WalkCheck);
+        PlaySteps(false);
     }
 
     /// <summary>From the child's part to the officer's stamp.</summary>
     IEnumerator Check()
     {
-        if (gameType == GameType.stamp)
-        {
-            table.On = passports[turn].Node.On = true;
-            if (turn == 0) AskAgain();      // nobody has spoken of stamps yet
-        }
+        if (gameType == GameType.stamp) table.On = passports[turn].Node.On = true;
         else
         {
             if (turn == 0) yield return BringTray();
@@ -124,6 +119,7 @@ public sealed class Scene10 : DragGame, IStoryChapter
         }
         OverrideLevelParams(1, false, "", family.lofaController);
         StartGame();
+        var asking = Run(Ask());
         yield return Wait.While(() => game);
         yield return giving;
         yield return 0.5f;
@@ -132,6 +128,15 @@ public sealed class Scene10 : DragGame, IStoryChapter
         yield return 0.3f;
         AudioController.PlaySound("shtamp");
         yield return 1.5f;
+        yield return asking;
+    }
+
+    /// <summary>A quick child need not wait until that is said.</summary>
+    IEnumerator Ask()
+    {
+        yield return greeting;
+        if (game) yield return officer.Says("gf-2", pause: 0);
+        if (game && turn == 0 && gameType == GameType.stamp) AskAgain();        // nobody has spoken of stamps yet
     }
 
     IEnumerator BringTray()
