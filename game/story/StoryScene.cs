@@ -1,3 +1,4 @@
+using Airport.StoryBook;
 using Game.FingerTutorials;
 
 namespace Airport.Story;
@@ -47,6 +48,7 @@ abstract class StoryScene : SceneBuilder
     {
         if (SceneLoader.IsLoadingLevel()) return;
         World.Current.Scenes.Active.All<IStoryChapter>().FirstOrDefault()?.DestroyItemsDelayed();
+        MainMenuScene.Reopen();
         SceneLoader.SwitchToScene(Scenes.MainMenu);
     }
 

@@ -134,13 +134,16 @@ public class StoryTripTests
     public void The_book_points_at_the_next_chapter_and_Escape_leads_to_the_title()
     {
         var (world, finger) = Open(Scenes.MainMenu);
-        foreach (var (opened, next) in new[] { ("", "ticket"), ("bag", "plane"), ("hanger", "plane"), ("photo", "ticket") })
+        foreach (var (opened, next, inTheMiddle) in new[] { ("", "ticket", false), ("bag", "bag", true), ("bag", "plane", false), ("hanger", "plane", true), ("photo", "ticket", false) })
         {
             if (opened != "")
             {
                 finger.Tap(opened);
-                Assert.True(finger.Until(() => !Here(Scenes.MainMenu), 5));
-                GamePlay.GoTo(finger, Scenes.MainMenu);
+                Assert.True(finger.Until(() => !Here(Scenes.MainMenu) && !SceneLoader.IsLoadingLevel(), 5));
+                finger.Wait(1);
+                if (inTheMiddle) finger.Tap("book");
+                else GamePlay.GoTo(finger, Scenes.MainMenu);
+                Assert.True(finger.Until(() => Here(Scenes.MainMenu), 5));
             }
             var pages = world.Scenes.Active;
             Assert.True(finger.Until(() => pages.All<PointingHand>().Any(h => h.IsActive), 15));

@@ -20,6 +20,14 @@ sealed class MainMenuScene : StoryScene
     /// <summary>The chapters of a journey, and where the one that comes next is kept.</summary>
     const int journey = 4;
     const string nextChapter = "StoryNextChapter";
+    /// <summary>The one that was opened last; null: that was no part of the journey.</summary>
+    static readonly PerRun<int?> opened = new();
+
+    /// <summary>A child has left in the middle, and finds the same chapter next.</summary>
+    internal static void Reopen()
+    {
+        if (opened.Value is { } chapter) World.Current.Saved.Set(nextChapter, chapter);
+    }
 
     protected override void BuildStory()
     {
@@ -92,6 +100,7 @@ sealed class MainMenuScene : StoryScene
         public override void Click(Touch eventData)
         {
             if (target != Scenes.Scene1) Destinations.DrawIfNone();
+            opened.Value = number < journey ? number : null;
             if (number < journey) World.Current.Saved.Set(nextChapter, (number + 1) % journey);     // after the photo a new journey begins
             base.Click(eventData);
         }
