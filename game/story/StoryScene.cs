@@ -58,11 +58,12 @@ abstract class StoryScene : SceneBuilder
     /// <summary>A child that waits for long sees the hand drag what comes next, and hears once more what is wanted.</summary>
     /// <param name="next">The same thing until it is done: another one tells that the child has got on.</param>
     /// <param name="askAgain">null: things come and go by themselves, and the game knows when to ask.</param>
-    protected static void ShowDrags(DragGame game, Func<(DragGame_Child Thing, DragGame_Parent Goal)?> next, Action? askAgain = null)
+    /// <param name="patience">Seconds until the hand comes.</param>
+    protected static void ShowDrags(DragGame game, Func<(DragGame_Child Thing, DragGame_Parent Goal)?> next, Action? askAgain = null, float patience = 12)
     {
         DragGame_Child? wanted = null;
         Routine? asking = null;
-        game.Node.Add(new ShowsNextStep { patience = 12, next = Show });
+        game.Node.Add(new ShowsNextStep { patience = patience, next = Show });
 
         IEnumerator? Show(FingerSkeleton hand)
         {

@@ -22,7 +22,7 @@ sealed class PackingScene : StoryScene
             BuildMember("Kavuk", "kavuk", "Kavuk", new(5.5f, -2.85f), bagX: 5.5f),
         ];
         var game = Add("Game", new Scene3 { bags = bags, places = BuildPlaces() });
-        ShowDrags(game, game.Next, game.AskAgain);
+        ShowDrags(game, game.Next, game.AskAgain, patience: 7);      // there is so much to pack
         StoryThings.Pack(Place("things", 0, 1));
     }
 
