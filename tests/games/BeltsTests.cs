@@ -58,7 +58,7 @@ public class BeltsTests
             finger.Tap(fastened!.greenButton.Node);
             finger.Wait(0.3);
         }
-        Assert.Equal(["sds-27", "sds-28", "sds-29", "sds-28", "sds-29"], heard.SkipWhile(line => line != "sds-27").Take(5));
+        Assert.Equal(["sds-27", "sds-28", "sds-29", "sds-28"], heard.SkipWhile(line => line != "sds-27"));
     }
 
     [Fact]
