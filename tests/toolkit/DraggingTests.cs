@@ -130,6 +130,25 @@ public class DraggingTests
     }
 
     [Fact]
+    public void Things_get_to_their_goals_by_themselves_for_a_child_that_only_taps()
+    {
+        var (world, finger) = Open();
+        var goal = new Node("basket") { LocalPosition = new(3, 3, 0) };
+        var balls = new[] { -6, -3, 0 }.Select(x => Thing("ball " + x, x, new Draggable { Goals = [goal] })).ToArray();
+        world.Frame();
+        bool Taps(int ball)
+        {
+            finger.Tap(balls[ball].Node);
+            finger.Wait(1);
+            return balls[ball].IsThere;
+        }
+        Assert.Equal([false, false, true, true], new[] { 0, 0, 0, 1 }.Select(Taps));      // two slips, and it is the same child at the next one
+        finger.Drag(balls[2].Node, At(0, -3));
+        finger.Wait(1);
+        Assert.False(Taps(2), "it has dragged meanwhile");
+    }
+
+    [Fact]
     public void A_tray_that_is_called_back_half_way_stays()
     {
         var (world, finger) = Open();

@@ -21,7 +21,7 @@ public class Draggable : SpriteTouchHandler
 
     public override void TouchUp(Touch gesture)
     {
-        var goal = follow && !turn_off && !gesture.Lost ? GoalBelow() : null;
+        var goal = follow && !turn_off && !gesture.Lost ? GoalOf(gesture) : null;
         if (goal != null) turnBack = false;
         base.TouchUp(gesture);
         if (goal != null) GlideTo(goal);
@@ -53,8 +53,12 @@ public class Draggable : SpriteTouchHandler
         World.Current.NextFrame(() => { if (this.Alive()) Arrive(); });
     }
 
-    /// <summary>The nearest goal that the thing touches, be it with an edge: a small hand need not be exact.</summary>
-    Node? GoalBelow() => Goals.Where(g => g.Alive() && g.IsActive && Touches(g)).MinBy(g => Vector2.Distance(g.Place, Node.Place));
+    /// <summary>The nearest goal that the thing touches, be it with an edge: a small hand need not be exact. Whoever only taps need not even bring it there.</summary>
+    Node? GoalOf(Touch gesture)
+    {
+        bool onlyTaps = OnlyTaps.CountDrag(gesture);
+        return Goals.Where(g => g.Alive() && g.IsActive && (onlyTaps || Touches(g))).MinBy(g => Vector2.Distance(g.Place, Node.Place));
+    }
 
     bool Touches(Node goal) =>
         Node.GetBelow<Collider>() is { } own && goal.GetBelow<Collider>() is { } its ? own.Touches(its) : Vector2.Distance(goal.Place, Node.Place) < GoalWidth;

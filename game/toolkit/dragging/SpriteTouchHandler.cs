@@ -23,6 +23,8 @@ public class SpriteTouchHandler : Component, IPress, IRelease, IDrag
     public int _dragSortingOrder = 10000;
     /// <summary>Heard when a finger takes it up; null where the game has a sound of its own for that.</summary>
     public string? takenSound = "tap_bag";
+    /// <summary>Where it belongs now; null: nowhere. It gets there by itself for a child that only taps.</summary>
+    public Func<Vector2?> Belongs = () => null;
     /// <summary>The picture, if it is neither on this node nor below it.</summary>
     public Renderer? _rendererLink;
 
@@ -69,7 +71,7 @@ public class SpriteTouchHandler : Component, IPress, IRelease, IDrag
     {
         StopFollowFinger();
         if (isAway) Node.Position = Home;       // nothing hangs in the air when it comes back
-        if (isAway || _moveTween is { IsActive: true }) SetOrderInLayer(_sortingOrder);
+        if (isAway || IsSent) SetOrderInLayer(_sortingOrder);
         if (_blink is { IsActive: true }) Node.Scale = startScale;
         follow = isAway = false;
         _blink.KillAndClear();
@@ -91,7 +93,7 @@ public class SpriteTouchHandler : Component, IPress, IRelease, IDrag
         SetOrderInLayer(_dragSortingOrder);
         ObjTouchStart?.Invoke(this);
         if (turnBack) _localMoveTween.KillAndClear();
-        if (!dragOnTouch || _moveTween is { IsActive: true }) return;       // where the game sends it, it arrives
+        if (!dragOnTouch || IsSent) return;       // where the game sends it, it arrives
         if (takenSound != null) AudioController.PlaySound(takenSound);
         StopMoving();
         follow = isAway = true;
@@ -104,11 +106,24 @@ public class SpriteTouchHandler : Component, IPress, IRelease, IDrag
         if (!turn_off) ObjTouchUp?.Invoke(this);
         follow = false;
         if (turnBack && (wasHeld || !turn_off)) TurnBack();
-        else if (wasHeld && _moveTween is not { IsActive: true })
+        else if (wasHeld && !IsSent)
         {
             isAway = false;
             LiftTo(0, LandTime);
         }
+    }
+
+    /// <summary>Tells that it was put down: where the finger has let it go, or where it belongs if that only taps.</summary>
+    protected internal void PutDown(Touch gesture, Action tell)
+    {
+        StopFollowFinger();
+        if (!OnlyTaps.CountDrag(gesture) || Belongs() is not { } place)
+        {
+            tell();
+            return;
+        }
+        MoveTo(new(place, positionZ));
+        _moveTween!.OnDone(tell);
     }
 
     void IPress.OnPress(Touch touch) => TouchStart(touch);
@@ -190,6 +205,9 @@ public class SpriteTouchHandler : Component, IPress, IRelease, IDrag
             Returned?.Invoke(this);
         });
     }
+
+    /// <summary>It is on a way that <see cref="MoveTo"/> began: no finger takes it.</summary>
+    public bool IsSent => _moveTween is { IsActive: true };
 
     public void MoveTo(Vector3 position)
     {

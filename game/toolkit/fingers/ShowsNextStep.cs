@@ -40,7 +40,8 @@ public sealed class ShowsNextStep : Component
         }
         var step = next(hand);
         if (input.WasReleased && touched < longestTap) vainTaps++;
-        if (step == null || vainTaps > 0 && hand.Aim != aim)
+        bool getsThere = hand.Aim?.Get<SpriteTouchHandler>() is { IsSent: true };
+        if (step == null || getsThere || vainTaps > 0 && hand.Aim != aim)
         {
             GotOn();
             return;

@@ -10,6 +10,9 @@ public struct OnlyTaps
     /// <summary>In pixels: a finger that goes further drags.</summary>
     const float widestTap = 40;
 
+    sealed class Child { public OnlyTaps Drags; }
+    static readonly PerRun<Child> child = new(() => new());
+
     int inARow;
 
     public static bool IsTap(Touch touch) => !touch.Lost && touch.Travelled < widestTap;
@@ -18,4 +21,7 @@ public struct OnlyTaps
     public bool Count(Touch touch) => Count(IsTap(touch));
     /// <inheritdoc cref="Count(Touch)"/>
     public bool Count(bool isTap) => (inARow = isTap ? inARow + 1 : 0) > slips;
+
+    /// <summary>Counts a touch on anything that wants to be dragged: whoever only taps one thing does not drag the next.</summary>
+    public static bool CountDrag(Touch touch) => child.Value.Drags.Count(touch);
 }
