@@ -51,10 +51,9 @@ public sealed class RubAway : Component
     public void Stroke(Vector2 from, Vector2 to, float radius)
     {
         FitPicture();
-        float points = World.PixelsPerUnit / Grain;
         float size = MathF.Sqrt(MathF.Abs(Node.Matrix.GetDeterminant()));
         if (!(size > 0 && radius > 0)) return;
-        radius *= points / size;
+        radius *= Points / size;
         Vector2 a = ToMask(from), b = ToMask(to), way = b - a, reach = new(radius);
         Vector2 low = Vector2.Max(Vector2.Min(a, b) - reach, default), high = Vector2.Min(Vector2.Max(a, b) + reach, new(area.Width, area.Height));
         float length = way.LengthSquared(), edge = Math.Max(1, radius * Soft);
@@ -73,13 +72,30 @@ public sealed class RubAway : Component
                 gone[i] = now;
             }
         if (rubbed != before) Changed();
-
-        Vector2 ToMask(Vector2 world)
-        {
-            var place = Node.ToLocal(world) * points;
-            return new((Sprite.FlipX ? -place.X : place.X) - area.Left, (Sprite.FlipY ? place.Y : -place.Y) - area.Top);
-        }
     }
+
+    /// <summary>Of the places that are still covered, the one that is farthest from another place; null: there is none.</summary>
+    public Vector2? FarthestLeft(Vector2 from)
+    {
+        FitPicture();
+        var start = ToMask(from);
+        Vector2? farthest = null;
+        float way = -1;
+        for (int i = 0; i < gone.Length; i++)
+        {
+            var point = new Vector2(i % area.Width, i / area.Width);
+            if (own[i] < 128 || gone[i] > 127 || Vector2.DistanceSquared(point, start) is var far && far <= way) continue;
+            (way, farthest) = (far, point);
+        }
+        return farthest is { } found ? Node.ToWorld(Flipped(found + new Vector2(area.Left, area.Top)) / Points) : null;
+    }
+
+    /// <summary>Points of the mask for a unit.</summary>
+    const float Points = World.PixelsPerUnit / Grain;
+
+    Vector2 ToMask(Vector2 world) => Flipped(Node.ToLocal(world) * Points) - new Vector2(area.Left, area.Top);
+    /// <summary>The mask counts downwards.</summary>
+    Vector2 Flipped(Vector2 place) => new(Sprite.FlipX ? -place.X : place.X, Sprite.FlipY ? place.Y : -place.Y);
 
     /// <summary>Draws what is left: the picture in a layer of its own, out of which the mask is taken.</summary>
     internal void Draw(Painter painter)

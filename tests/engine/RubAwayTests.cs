@@ -60,6 +60,10 @@ public sealed class RubAwayTests : IDisposable
         dust.Stroke(new(8, 8), new(9, 9), 1);
         Assert.InRange(dust.Share, 0.25f, 0.34f);
 
+        Assert.Equal(0, Vector2.Distance(new(2, 2), dust.FarthestLeft(new(-2, -2))!.Value), 0.1f);
+        dust.Stroke(new(-2, 0), new(2, 0), 9);
+        Assert.Null(dust.FarthestLeft(default));
+
         dust.Reset();
         using var again = Drawn();
         Assert.True(IsThere(again, -1.5f, 0));

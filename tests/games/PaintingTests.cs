@@ -195,6 +195,20 @@ public class PaintingTests
     }
 
     [Fact]
+    public void The_hand_shows_patches_that_have_their_old_paint()
+    {
+        var game = Open(1, out var finger, 0.9);
+        Assert.True(finger.Until(() =>
+        {
+            if (game.sprayController.activateSpray) return true;
+            Next(game, finger)?.Invoke();
+            return false;
+        }, 40));
+        for (int copied = 0; copied < 12 && game.c.CurrentObjectToPaint is { IsImageShown: false }; copied++) GamePlay.CopyTheHand(World.Current, finger);
+        Assert.True(game.c.CurrentObjectToPaint is not { IsImageShown: false }, "who copies the hand never paints the car");
+    }
+
+    [Fact]
     public void A_tray_comes_to_rest_at_whole_pages()
     {
         Open(1, out var finger, 0.9);

@@ -51,6 +51,9 @@ public sealed class ObjectToPaint : Component
         contour.FadeTo(0.3f, 0.8f).Loop(-1, LoopKind.BackAndForth);
     }
 
+    /// <summary>A patch that has its old paint, far away from a place.</summary>
+    public Vector2? Forgotten(Vector2 from) => mask.FarthestLeft(from);
+
     public void Spray(Vector2 from, Vector2 to, float radius)
     {
         if (IsImageShown) return;

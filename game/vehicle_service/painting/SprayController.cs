@@ -23,6 +23,7 @@ public sealed class SprayController : SpriteTouchHandler
     {
         dragOnTouch = keepsGrip = true;
         takenSound = null;
+        Belongs = () => mask is { IsImageShown: false } ? mask.Forgotten(pointToPaint!.Place) + Node.Place - pointToPaint.Place : null;
     }
 
     public void ShowSpray() => FlyTo(visiblePoint).OnDone(() =>

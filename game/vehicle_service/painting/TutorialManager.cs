@@ -62,7 +62,7 @@ public sealed class TutorialManager : TutorialManagerBase<TutorialManager, gameS
         gameStage.choosePaint => hand.Tap(buttons.GetValueOrDefault(car.PaintingColor)),
         gameStage.liftUp => hand.Drag(controlPanel.up.Node, controlPanel.up.Node),
         gameStage.putDown => hand.Drag(controlPanel.down.Node, controlPanel.down.Node),
-        _ when car.CurrentObjectToPaint is { } part => spray.activateSpray ? hand.Drag(spray.Node, part.Node) : null,
+        _ when car.CurrentObjectToPaint != null => spray.activateSpray && spray.Belongs() is { } place ? hand.Drag(spray.Node, place) : null,
         _ => car.Dents?.ToTheBin(hand) ?? pieces.ToItsPlace(hand),
     };
 
