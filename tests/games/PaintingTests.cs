@@ -16,8 +16,14 @@ public class PaintingTests
     }
 
     /// <summary>What can be done now; null: the child can only watch.</summary>
-    static Action? Next(GameManager game, Finger finger)
+    /// <param name="onlyTaps">It taps what wants to be dragged.</param>
+    static Action? Next(GameManager game, Finger finger, bool onlyTaps = false)
     {
+        Action Bring(Node thing, Node goal) => () =>
+        {
+            if (onlyTaps) finger.Tap(thing);
+            else finger.Drag(thing, Camera.Main!.ToScreen(goal.Place));
+        };
         var (car, lift, gun) = (game.c, game.platformManager, game.sprayController);
         if (game.panel.panelRectTransform.Frame!.Position.X <= game.panel.xVisiblePosition)
             return () => finger.Tap(TutorialManager.Instance!.buttons[car.PaintingColor]);
@@ -30,11 +36,11 @@ public class PaintingTests
                 finger.Release();
             };
         if (car.CurrentObjectToPaint is { IsImageShown: false } part && gun.activateSpray)
-            return () => Spray(part, gun, finger);
+            return onlyTaps ? () => finger.Tap(gun.Node) : () => Spray(part, gun, finger);
         if (car.Dents is not { } dents) return null;
-        if (Array.Find(dents.BrokenDetailsGO, b => b.IsActive && b.Size == 1) is { } broken && dents.m_Bin.Place == dents.binInSight.Place) return () => finger.Drag(broken, dents.m_Bin);
+        if (Array.Find(dents.BrokenDetailsGO, b => b.IsActive && b.Size == 1) is { } broken && dents.m_Bin.Place == dents.binInSight.Place) return Bring(broken, dents.m_Bin);
         if (dents.Missing is [var piece, ..] && game.m_TopPanel.panel.panelRectTransform.Frame!.Position.Y <= game.m_TopPanel.panel.yVisiblePosition)
-            return () => finger.Drag(game.m_TopPanel.m_DetailsRT.First(i => i.Node.IsActive && i.DetailID == ObjectToPaint.Pieces[piece]).Node, Camera.Main!.ToScreen(dents.DetailsExampleGO[piece].Place));
+            return Bring(game.m_TopPanel.m_DetailsRT.First(i => i.Node.IsActive && i.DetailID == ObjectToPaint.Pieces[piece]).Node, dents.DetailsExampleGO[piece]);
         return null;
     }
 
@@ -51,10 +57,10 @@ public class PaintingTests
         finger.Release();
     }
 
-    static void Play(GameManager game, Finger finger, Action? beforeEach = null) => Assert.True(finger.Until(() =>
+    static void Play(GameManager game, Finger finger, Action? beforeEach = null, bool onlyTaps = false) => Assert.True(finger.Until(() =>
     {
         if (GamePlay.IsOnTheMap) return true;
-        if (SceneLoader.IsLoadingLevel() || Next(game, finger) is not { } step) return false;
+        if (SceneLoader.IsLoadingLevel() || Next(game, finger, onlyTaps) is not { } step) return false;
         beforeEach?.Invoke();
         step();
         return false;
@@ -193,6 +199,9 @@ public class PaintingTests
             finger.MoveTo(Camera.Main.ToScreen(new(i % 2 == 0 ? area.Right + 1 : area.Left + 1, area.Bottom + i * 7 % 10 * area.Height / 10)), 0.4);
         Assert.Null(game.c.CurrentObjectToPaint);
     }
+
+    [Theory, InlineData(0.9), InlineData(0.1)]
+    public void Who_only_taps_gets_there_too(double story) => Play(Open(1, out var finger, story), finger, onlyTaps: true);
 
     [Fact]
     public void The_hand_shows_patches_that_have_their_old_paint()

@@ -11,7 +11,18 @@ public sealed class ChooseDetail : Component, IPress, IRelease, IDrag
     public readonly Signal<ChooseDetail> ButtonPress = new();
     public readonly Signal TouchUpEvent = new();
 
+    /// <summary>It was given to the finger that presses.</summary>
+    internal NewDetail? given;
+
     void IPress.OnPress(Touch touch) => ButtonPress.Raise(this);
-    void IRelease.OnRelease(Touch touch) => TouchUpEvent.Raise();
+
+    void IRelease.OnRelease(Touch touch)
+    {
+        var part = given;
+        given = null;
+        if (part == null) TouchUpEvent.Raise();
+        else part.PutDown(touch, TouchUpEvent.Raise);
+    }
+
     void IDrag.OnDrag(Touch touch) { }      // the part follows by itself; so no tray scrolls meanwhile
 }

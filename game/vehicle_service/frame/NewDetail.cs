@@ -11,6 +11,7 @@ public sealed class NewDetail : SpriteTouchHandler
     public void Take(ChooseDetail button)
     {
         CurrentDetailName = button.DetailID;
+        button.given = this;
         picture.Picture = button.look;
         var shape = Pictures.Bounds(button.look);
         picture.Node.LocalPosition = new(-shape.MidX / World.PixelsPerUnit, shape.MidY / World.PixelsPerUnit, 0);

@@ -23,6 +23,7 @@ public sealed class DetailsPanel : Component
             icon.ButtonPress.Add(this, Take);
             icon.TouchUpEvent.Add(this, Drop);
         }
+        newDetail.Belongs = () => car!.PlaceOf(newDetail.CurrentDetailName);
     }
 
     public void Show(InitBrokenCar car)
@@ -51,7 +52,7 @@ public sealed class DetailsPanel : Component
 
     void Take(ChooseDetail icon)
     {
-        if (car is not { Missing.Count: > 0 }) return;
+        if (held != null || car is not { Missing.Count: > 0 }) return;
         held = icon;
         m_ScrollRect.isCanScroll = false;
         icon.Node.Size = 0;
@@ -60,7 +61,7 @@ public sealed class DetailsPanel : Component
 
     void Drop()
     {
-        if (held is not { } icon) return;
+        if (held is not { } icon || newDetail.IsSent) return;
         held = null;
         m_ScrollRect.isCanScroll = true;
         newDetail.StopDrag();
@@ -80,6 +81,6 @@ public sealed class DetailsPanel : Component
     }
 
     /// <summary>A piece that fits, and where.</summary>
-    internal IEnumerator? ToItsPlace(FingerSkeleton hand) => car is { Missing: [var piece, ..] } && Array.Find(m_DetailsRT, i => i.Node.IsActive && i.DetailID == ObjectToPaint.Pieces[piece]) is { } icon
+    internal IEnumerator? ToItsPlace(FingerSkeleton hand) => held == null && car is { Missing: [var piece, ..] } && Array.Find(m_DetailsRT, i => i.Node.IsActive && i.DetailID == ObjectToPaint.Pieces[piece]) is { } icon
         ? hand.Drag(icon.Node, car.DetailsExampleGO[piece]) : null;
 }

@@ -112,12 +112,11 @@ public sealed class InitBrokenCar : Component
     /// <summary>-1: no car has such a piece.</summary>
     static int PieceOf(string value) => ObjectToPaint.Pieces.ToList().IndexOf(value);
 
-    /// <summary>Whether a new piece fits where it is dropped. One that is on already takes no second.</summary>
-    public bool ChekDetails(string value, Vector2 place)
-    {
-        int piece = PieceOf(value);
-        return missing.Contains(piece) && Vector2.Distance(place, DetailsExampleGO[piece].Place) < Reach;
-    }
+    /// <summary>Where a new piece belongs. One that is on already takes no second.</summary>
+    public Vector2? PlaceOf(string value) => missing.Contains(PieceOf(value)) ? DetailsExampleGO[PieceOf(value)].Place : null;
+
+    /// <summary>Whether a new piece fits where it is dropped.</summary>
+    public bool ChekDetails(string value, Vector2 place) => PlaceOf(value) is { } own && Vector2.Distance(place, own) < Reach;
 
     public void SetPartOfDetail(string value)
     {
