@@ -13,8 +13,14 @@ public class WorkshopTests
     }
 
     /// <summary>Something that can be done now, in any order; null: the child can only watch.</summary>
-    static Action? Next(GameManager game, Finger finger, Random chance)
+    /// <param name="onlyTaps">It taps what wants to be dragged.</param>
+    static Action? Next(GameManager game, Finger finger, Random chance, bool onlyTaps)
     {
+        Action Bring(Node thing, Node goal) => () =>
+        {
+            if (onlyTaps) finger.Tap(thing);
+            else finger.Drag(thing, goal);
+        };
         var (hall, engine, gears, wires) = (game.carRepairsManager, game.brokenMotorManager, game.cogwheelManager, game.pipingManager);
         if (hall.Node.On) return hall.ButtonFixMotor.Node.On ? () => finger.Tap(hall.ButtonFixMotor.Node) : null;
         if (gears.Node.On)
@@ -22,7 +28,7 @@ public class WorkshopTests
             var free = gears.Node.GetAll<AxisController>().Where(a => a.ActiveCogwheel == null).ToArray();
             if (free.Length == 0) return null;
             var pin = free[chance.Next(free.Length)];
-            return () => finger.Drag(gears.cogwheelsControllers.First(g => g.colour == pin.colour).Node, finger.PointOf(pin.Node));
+            return Bring(gears.cogwheelsControllers.First(g => g.colour == pin.colour).Node, pin.Node);
         }
         if (wires.Node.On)
         {
@@ -32,18 +38,18 @@ public class WorkshopTests
         foreach (var button in new[] { engine.fixMotor, engine.fixWire })
             if (button.Node.On) return () => finger.Tap(button.Node);
         if (Array.Find(engine.details, d => d.PlayPazleGame && !d.Hide) is { } old)
-            return engine.trashcan.Node.Place == engine.trashcan.VisiblePosition.Place ? () => finger.Drag(old.Node, engine.trashcan.Node) : null;
+            return engine.trashcan.Node.Place == engine.trashcan.VisiblePosition.Place ? Bring(old.Node, engine.trashcan.Node) : null;
         if (Array.Find(engine.details, d => d.Hide) is { } gone)
-            return engine.panel.panelRectTransform.Frame!.Position.Y > -1 ? () => finger.Drag(engine.buttons.First(b => b.DetailID == gone.detailName).Node, gone.glow) : null;
-        return Array.Find(engine.waterOilManager.bottles, b => b is { AtPosition: false, cap.On: true }) is { } bottle ? () => finger.Drag(bottle.Node, bottle.cap) : null;
+            return engine.panel.panelRectTransform.Frame!.Position.Y > -1 ? Bring(engine.buttons.First(b => b.DetailID == gone.detailName).Node, gone.glow) : null;
+        return Array.Find(engine.waterOilManager.bottles, b => b is { AtPosition: false, cap.On: true }) is { } bottle ? Bring(bottle.Node, bottle.cap) : null;
     }
 
-    static void Play(GameManager game, Finger finger, Random chance, Action? beforeEach = null)
+    static void Play(GameManager game, Finger finger, Random chance, Action? beforeEach = null, bool onlyTaps = false)
     {
         Assert.True(finger.Until(() =>
         {
             if (NewSaveStatus.Instance is not { nextlevel: true }) return true;
-            if (Next(game, finger, chance) is not { } step) return false;
+            if (Next(game, finger, chance, onlyTaps) is not { } step) return false;
             beforeEach?.Invoke();
             step();
             return false;
@@ -96,6 +102,14 @@ public class WorkshopTests
     }
 
     [Fact]
+    public void Who_only_taps_mends_the_engine_too()
+    {
+        var game = Open("motor", 1, out var finger);
+        Play(game, finger, new(1), onlyTaps: true);
+        ServiceVisit.EndsOnTheMap(finger);
+    }
+
+    [Fact]
     public void A_pin_takes_one_gear_and_only_of_its_colour()
     {
         var game = Open("motor", 1, out var finger);
@@ -106,7 +120,7 @@ public class WorkshopTests
         gears.SetLevel(false, 0);
         Assert.True(finger.Until(() => gears.Node.On, 5));
         finger.Wait(0.2);
-        for (int tap = 0; tap < 3; tap++) finger.Tap("red_1");
+        for (int tap = 0; tap < 3; tap++) finger.TapAt(new(640, 20));
         Assert.True(GamePlay.Tutorial(World.Current, finger, 1) != null, "nobody shows that gears are dragged");
         void Drop(string gear, string pin)
         {

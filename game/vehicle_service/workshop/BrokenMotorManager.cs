@@ -39,7 +39,12 @@ public sealed class BrokenMotorManager : Component
 
     protected override void OnWake()
     {
-        foreach (var detail in details) detail.FingerUp.Add(this, CheckPositionBrokenDetail);
+        foreach (var detail in details)
+        {
+            detail.FingerUp.Add(this, CheckPositionBrokenDetail);
+            detail.Belongs = () => trashcan.IsHere ? trashcan.Node.Place : null;
+        }
+        newDetail.Belongs = () => broken!.glow.Place;
         foreach (var button in buttons)
         {
             button.ButtonPress.Add(this, PressButtonNewDetailPanel);
@@ -166,7 +171,7 @@ public sealed class BrokenMotorManager : Component
 
     public void PressButtonNewDetailPanel(ChooseDetail button)
     {
-        if (broken is not { Hide: true }) return;       // the new part is fitted already
+        if (broken is not { Hide: true } || currentDetail != null) return;       // the new part is fitted already, or nearly
         TutorialManager.Instance?.SwellLater();
         if (button != brokenDetailButton)
         {
@@ -181,7 +186,7 @@ public sealed class BrokenMotorManager : Component
 
     public void CheckPositionNewDetail()
     {
-        if (broken is not { Hide: true }) return;
+        if (broken is not { Hide: true } || newDetail.IsSent) return;
         TutorialManager.Instance?.SetState(gameState.brokenMotorNewDetails);
         if (currentDetail == null) return;
         bool fits = Vector2.Distance(broken.StartPosition, newDetail.Node.Place) < PlaceReach;
@@ -242,5 +247,5 @@ public sealed class BrokenMotorManager : Component
 
     internal Node? RepairButton => Array.Find([fixMotor.Node, fixWire.Node], b => b.On);
     internal IEnumerator ToTheBin(FingerSkeleton hand) => hand.Drag(broken!.Node, trashcan.Node);
-    internal IEnumerator ToItsPlace(FingerSkeleton hand) => hand.Drag(brokenDetailButton!.Node, broken!.glow);
+    internal IEnumerator? ToItsPlace(FingerSkeleton hand) => currentDetail == null ? hand.Drag(brokenDetailButton!.Node, broken!.glow) : null;
 }

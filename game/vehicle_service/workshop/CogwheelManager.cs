@@ -23,7 +23,11 @@ public sealed class CogwheelManager : Component
 
     protected override void OnWake()
     {
-        foreach (var gear in cogwheelsControllers) gear.SetAxis.Add(this, SetCogwheel);
+        foreach (var gear in cogwheelsControllers)
+        {
+            gear.SetAxis.Add(this, SetCogwheel);
+            gear.Belongs = () => FreePin(gear)?.Node.Place;
+        }
     }
 
     public LevelInfoCogwheel SetLevel(bool random, int level)
@@ -58,8 +62,10 @@ public sealed class CogwheelManager : Component
         CheckGameOver();
     }
 
+    AxisController? FreePin(CogwheelController cogwheel) => Array.Find(axises, a => a.ActiveCogwheel == null && a.colour == cogwheel.colour);
+
     /// <summary>No free pin has its colour.</summary>
-    public bool DoesNotExistAnymore(CogwheelController cogwheel) => !axises.Any(a => a.ActiveCogwheel == null && a.colour == cogwheel.colour);
+    public bool DoesNotExistAnymore(CogwheelController cogwheel) => FreePin(cogwheel) == null;
 
     void SpreadMotion()
     {

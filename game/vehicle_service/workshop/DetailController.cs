@@ -35,7 +35,7 @@ public sealed class DetailController : SpriteTouchHandler
     {
         if (!follow) return;
         base.TouchUp(gesture);
-        FingerUp.Raise(this);
+        PutDown(gesture, () => FingerUp.Raise(this));
     }
 
     /// <summary>Flies away and shrinks.</summary>

@@ -16,7 +16,11 @@ public sealed class WaterOilManager : Component
 
     protected override void OnWake()
     {
-        foreach (var bottle in bottles) bottle.PositionCheck.Add(this, CheckPosition);
+        foreach (var bottle in bottles)
+        {
+            bottle.PositionCheck.Add(this, CheckPosition);
+            bottle.Belongs = () => bottle.place.Place;
+        }
     }
 
     public void Reset()
