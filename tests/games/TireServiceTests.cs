@@ -155,6 +155,20 @@ public class TireServiceTests
     }
 
     [Fact]
+    public void Whoever_presses_the_wrong_button_sees_the_hand_on_the_right_one()
+    {
+        var visit = new Visit(WheelCondition.MissingBolts, TireInflationStatus.Underinflated, 1);
+        var (finger, remote) = (visit.finger, visit.jack.Remote);
+        Assert.True(finger.Until(() => visit.jack.ControlPanel.IsShow, 20));
+        finger.Wait(0.6);
+        finger.Press(Visit.Middle(remote._down));
+        finger.Wait(1);
+        finger.Release();
+        var hand = GamePlay.Tutorial(World.Current, finger, 1);
+        Assert.True(hand != null && remote._up.IsUnder(Camera.Main!.ToScreen(hand.Value)), "the hand does not show the upper button");
+    }
+
+    [Fact]
     public void Loffa_does_not_think_of_a_wrench_that_has_done_its_work()
     {
         var visit = new Visit(WheelCondition.BentDamaged, TireInflationStatus.Underinflated, 0);

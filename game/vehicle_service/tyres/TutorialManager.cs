@@ -32,15 +32,7 @@ public sealed class TutorialManager : Listener
     {
         var jack = _jackController.Jack;
         On(jack.OnShow, () => ShowJack(0));
-        On(_jackController.Remote.OnTouch, _ => Hide(TargetObject.Jack));
-        On(_jackController.Remote.OnTouchRelease, () =>
-        {
-            if (jack.IsVisible && !_isJackHintBlocked) Call(TargetObject.Jack);
-        });
-        On(_jackController.Remote.OnTap, () =>
-        {
-            if (jack.IsVisible && !_isJackHintBlocked) ShowHolding(TargetObject.Jack);
-        });
+        ListenTo(_jackController.Remote, TargetObject.Jack, () => jack.IsVisible && !_isJackHintBlocked, () => _jackController.FromBottom);
         On(jack.OnTop, () => _isJackHintBlocked = true);
         On(jack.OnHide, () => Hide(TargetObject.Jack));
 
@@ -95,16 +87,29 @@ public sealed class TutorialManager : Listener
             _tutorialController.SetPosition(TargetObject.Compressor, compressor.Direction ? _compressorTarget.Up : _compressorTarget.Down);
             Call(TargetObject.Compressor, 0);
         });
-        On(_compressorController.Remote.OnTouch, _ => Hide(TargetObject.Compressor));
-        On(_compressorController.Remote.OnTouchRelease, () =>
-        {
-            if (compressor.IsVisible) Call(TargetObject.Compressor);
-        });
-        On(_compressorController.Remote.OnTap, () =>
-        {
-            if (compressor.IsVisible) ShowHolding(TargetObject.Compressor);
-        });
+        ListenTo(_compressorController.Remote, TargetObject.Compressor, () => compressor.IsVisible, () => compressor.Direction);
         On(compressor.OnHide, () => Hide(TargetObject.Compressor));
+    }
+
+    /// <param name="isUp">Which of the buttons is wanted now. Whoever has pressed the other one sees the hand at once.</param>
+    void ListenTo(RemoteControl remote, TargetObject tool, Func<bool> isWanted, Func<bool> isUp)
+    {
+        bool isWrong = false;
+        On(remote.OnTouch, up =>
+        {
+            isWrong = up != isUp();
+            Hide(tool);
+        });
+        On(remote.OnTouchRelease, () =>
+        {
+            if (!isWanted()) return;
+            Call(tool);
+            if (isWrong) _tutorialController.DelayedShow(tool, Breath);
+        });
+        On(remote.OnTap, () =>
+        {
+            if (isWanted()) ShowHolding(tool);
+        });
     }
 
     void ShowJack(float delay)
