@@ -143,15 +143,22 @@ public class TireServiceTests
         visit.Lift(up: true);
         var (finger, wrench) = (visit.finger, visit.wrench.Wrench);
         Assert.True(finger.Until(() => wrench.IsVisible && HandHelps(), 30), "no hand at first");
+        void TryTheWrongWay()
+        {
+            var handle = Camera.Main!.ToScreen(wrench.Node.Place + Vector2.UnitX);
+            finger.Press(handle);
+            finger.MoveTo(handle - new Vector2(0, 60), 0.2);
+            finger.Release();
+        }
         for (int i = 0; i < 2; i++)
         {
-            finger.TapAt(Camera.Main!.ToScreen(wrench.Node.Place + Vector2.UnitX));
+            TryTheWrongWay();
             finger.Wait(0.1);
             Assert.False(HandHelps());
-            Assert.True(finger.Until(HandHelps, 9), "no hand after a try");
+            Assert.True(finger.Until(HandHelps, 3), "no hand after a try");
         }
-        finger.TapAt(Camera.Main!.ToScreen(wrench.Node.Place + Vector2.UnitX));
-        Assert.True(finger.Until(HandHelps, 1), "who only taps has to wait");
+        TryTheWrongWay();
+        Assert.True(finger.Until(HandHelps, 1), "who tries in vain has to wait");
     }
 
     [Fact]

@@ -41,7 +41,7 @@ partial class TireServiceScene
         // the hand leads the handle around the ring, so near that it stays in sight at the lowest bolts
         var hand = Place("ring of the wrench", parent: root).Add(new FingerTutorial
         {
-            _type = TargetObject.Wrench, _gestureType = Scripts.GestureType.Rotation, _target = Place("middle of the handle", 0.85f, 0, root), _speed = 330, _scale = nearly,
+            _type = TargetObject.Wrench, _gestureType = Scripts.GestureType.Rotation, _target = Place("middle of the handle", 0.85f, 0, root), _speed = 330, _loops = 1, _scale = nearly,
         });
         var hint = root.Add(new Hint { _animationType = HintAnimationType.Rotation, _animationParameter = 15, _loops = 2, _duration = 0.6f });
         return root.Add(new WrenchController { _wrench = root.Add(new Wrench { _hint = hint, _tutorial = hand }) });

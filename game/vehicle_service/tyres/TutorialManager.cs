@@ -6,8 +6,8 @@ namespace Game.TireService;
 /// <summary>Decides when a child gets help: the tool calls at once, Loffa thinks of it after a while, then the hand comes.</summary>
 public sealed class TutorialManager : Listener
 {
-    /// <summary>Seconds from a vain touch to the hand, and how many of them bring it so soon.</summary>
-    const float Breath = 0.4f;
+    /// <summary>Seconds from a vain touch to the hand, and how many of them bring it so soon. Who gets on, but not far enough, sees it a little later.</summary>
+    const float Breath = 0.4f, Pause = 2;
     const int Vain = 3;
 
     public required HintController _hintController;
@@ -59,7 +59,7 @@ public sealed class TutorialManager : Listener
         On(_wrenchController.OnTouchRelease, () =>
         {
             _isTurning = false;
-            if (wrench.IsVisible) CallAgain(TargetObject.Wrench);
+            if (wrench.IsVisible) CallAgain(TargetObject.Wrench, Pause);
         });
 
         On(_boltsPanel.OnShow, () => Call(TargetObject.Bolt));
@@ -104,7 +104,7 @@ public sealed class TutorialManager : Listener
         {
             if (!isWanted()) return;
             Call(tool);
-            if (isWrong) _tutorialController.DelayedShow(tool, Breath);
+            _tutorialController.DelayedShow(tool, isWrong ? Breath : Pause);
         });
         On(remote.OnTap, () =>
         {
@@ -131,10 +131,10 @@ public sealed class TutorialManager : Listener
     }
 
     /// <summary>A child that only taps never waits long enough for the hand: it comes at once.</summary>
-    void CallAgain(TargetObject thing)
+    void CallAgain(TargetObject thing, float delay = -1)
     {
         Call(thing);
-        if (++vainTouches >= Vain) _tutorialController.DelayedShow(thing, Breath);
+        _tutorialController.DelayedShow(thing, ++vainTouches >= Vain ? Breath : delay);
     }
 
     /// <summary>Also after each try that was not enough: a child that gives up sees the hand again.</summary>
