@@ -162,6 +162,30 @@ public class TireServiceTests
     }
 
     [Fact]
+    public void Who_only_taps_does_the_bolts_too()
+    {
+        var visit = new Visit(WheelCondition.MissingBolts, TireInflationStatus.Underinflated, 2);
+        visit.Lift(up: true);
+        var (finger, wrench) = (visit.finger, visit.wrench.Wrench);
+        var spares = visit.planes._uIBolts.Where(b => b.Node.On).ToArray();
+        Assert.True(finger.Until(() => spares[0].Node.GetAbove<Game.GUI.UIMovablePanel>()!.IsShow, 10));
+        int taps = 0;
+        void Tap(Node thing)
+        {
+            taps++;
+            finger.Tap(thing);
+            finger.Wait(1.3);
+        }
+        foreach (var spare in spares)
+            while (spare.Node.On && taps < 9) Tap(spare.Node);
+        Assert.Equal(4, taps);      // the first two are slips
+        Assert.True(finger.Until(() => wrench.IsVisible, 10));
+        while (wrench.IsVisible && taps < 20) Tap(wrench.Node);
+        Assert.All(visit.planes._bolts, b => Assert.Equal(BoltState.ScrewedIn, b.State));
+        Assert.InRange(taps, 10, 12);       // three turns for each of them
+    }
+
+    [Fact]
     public void Whoever_presses_the_wrong_button_sees_the_hand_on_the_right_one()
     {
         var visit = new Visit(WheelCondition.MissingBolts, TireInflationStatus.Underinflated, 1);

@@ -22,7 +22,7 @@ partial class TireServiceScene
             spare.Size = 3.2f;
             spare.Add(new Image(Art("bolt_" + Name(bolt.Type))) { OwnSize = true, Order = 1 });
             spare.Add(new Collider { Radius = 16 });
-            spare.Add(new UIMovableItem());
+            spare.Add(new UIMovableItem { _goal = bolt.Node });
             spare.Add(new FingerTutorial { _type = TargetObject.Bolt, _gestureType = Scripts.GestureType.DragAndDrop, _target = bolt.Node.Parent, _scale = nearly });
             return spare.Add(new UIBolt { _type = bolt.Type, bolt = bolt });
         }).ToArray();

@@ -5,10 +5,12 @@ namespace Game.UI;
 /// <summary>An item of a tray on the screen. It jumps to the finger, a little beside it so that one sees it, follows, and flies back.</summary>
 public sealed class UIMovableItem : Component, IPress, IRelease, IDrag
 {
-    const float LiftTime = 0.15f, WayBack = 0.3f;
+    const float LiftTime = 0.15f, WayBack = 0.3f, WayThere = 0.5f;
 
     /// <summary>From the finger to the item, in units of the world.</summary>
     public Vector2 _dragOffset = new(0, 0.8f);
+    /// <summary>Where it belongs. It gets there by itself for a child that only taps.</summary>
+    public Node? _goal;
 
     Image? _image;
     Collider? _collider;
@@ -36,6 +38,7 @@ public sealed class UIMovableItem : Component, IPress, IRelease, IDrag
 
     public void OnPress(Touch touch)
     {
+        if (isAway) return;
         UpdateStartPosition();
         isAway = true;
         Node.SiblingIndex = int.MaxValue;
@@ -55,6 +58,17 @@ public sealed class UIMovableItem : Component, IPress, IRelease, IDrag
     {
         if (!isAway) return;
         _tween.KillAndClear();
+        if (OnlyTaps.CountDrag(touch) && _goal != null)
+        {
+            var there = Control.PointOn(Node.Parent!, Camera.Main!.ToScreen(_goal.Place));
+            _tween = Node.LocalMoveTo(new Vector3(there, _startPosition.Z), WayThere).OnDone(FlyBack);
+        }
+        else FlyBack();
+        OnTapUp.Raise();
+    }
+
+    void FlyBack()
+    {
         Catches(false);
         _tween = Node.LocalMoveTo(_startPosition, WayBack).OnDone(() =>
         {
@@ -62,7 +76,6 @@ public sealed class UIMovableItem : Component, IPress, IRelease, IDrag
             Node.SiblingIndex = 0;
         });
         _image?.LiftTo(0, WayBack);
-        OnTapUp.Raise();
     }
 
     public void UpdateStartPosition() => _startPosition = Node.LocalPosition;

@@ -18,8 +18,11 @@ public sealed class Wrench : Component
     /// <summary>Its order on the wall, behind everybody. In use it has its own.</summary>
     public int onWall = 1;
 
+    /// <summary>For a child that only taps each tap turns it by itself: once around and a little more, so fast in a second.</summary>
+    const float AloneAngle = 361, AloneSpeed = 600;
+
     int inUse;
-    float _sumAngles, _lastAngle, _lastDeltaAngle;
+    float _sumAngles, _lastAngle, _lastDeltaAngle, turnsAlone;
     bool _isReady, _isUnscrew;
     Vector2 _startPosition;
     float startAngle;
@@ -90,6 +93,24 @@ public sealed class Wrench : Component
             if (_isUnscrew ? way <= 0 : way > 0) return;
             _lastDeltaAngle = step;
         }
+        Turn(step);
+    }
+
+    public void TurnAlone()
+    {
+        turnsAlone = AloneAngle;
+        OnUpdate();
+    }
+
+    protected override void OnUpdate()
+    {
+        float step = Math.Min(turnsAlone, AloneSpeed * Time.Delta);
+        turnsAlone -= step;
+        if (step > 0) Turn(step);
+    }
+
+    void Turn(float step)
+    {
         if (!_isReady) return;
         Node.LocalAngle += _isUnscrew ? step : -step;
         _sumAngles += step;
@@ -158,5 +179,10 @@ public sealed class WrenchController : Component, IPress, IDrag, IRelease
     }
 
     public void OnDrag(Touch touch) => _wrench.Rotate(touch.World);
-    public void OnRelease(Touch touch) => OnTouchRelease.Raise();
+
+    public void OnRelease(Touch touch)
+    {
+        if (OnlyTaps.CountDrag(touch)) _wrench.TurnAlone();
+        OnTouchRelease.Raise();
+    }
 }
