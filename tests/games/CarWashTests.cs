@@ -83,6 +83,28 @@ public class CarWashTests
     }
 
     [Fact]
+    public void The_hand_leads_the_water_brush_to_what_is_left()
+    {
+        var (world, finger) = ServiceVisit.Open(Scenes.WashCar, 1);
+        finger.Wait(0.1);
+        var game = GamePlay.Controller<WashController>(world);
+        finger.Press(At(6, 0));
+        foreach (int stage in new[] { 0, 1 }) Rub(game, finger, stage, 0.3, 6);
+        finger.Release();
+        var hand = GamePlay.Controller<FingerWash>(world).finger.Node;
+        for (int copied = 0; copied < 4 && game.Stage == 2; copied++)
+        {
+            Assert.True(finger.Until(() => hand.On, 12), "the hand never comes");
+            Vector2 from = Camera.Main!.ToScreen(hand.Place), to = from;
+            finger.Until(() => { to = Vector2.Max(to, Camera.Main.ToScreen(hand.Place)); return false; }, 1.3);
+            finger.Press(from);
+            for (int stroke = 0; stroke < 5; stroke++) finger.MoveTo(stroke % 2 == 0 ? to : from, 0.5);
+            finger.Release();
+        }
+        Assert.Equal(3, game.Stage);
+    }
+
+    [Fact]
     public void What_was_rinsed_can_get_wet_again()
     {
         var (world, finger) = ServiceVisit.Open(Scenes.WashCar, 1);

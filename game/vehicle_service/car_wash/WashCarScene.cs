@@ -26,8 +26,7 @@ sealed class WashCarScene : ServiceScene
             bubbles = BuildBubbles(), _rain = BuildRain(), _pistol = hose, _washCloth = washCloth, _brushFinal = brushFinal, _flow = fan, _explotion = BuildCelebration(),
         });
         BuildTruck(controller);
-        Add("hand with tools", new FingerWash { pistol = hose, washCloth = washCloth, finger = Hand("finger") });
-        Add("pointer of the stages", new WashTutorial { controller = controller, Positions = [null, null, Place("pointer place", -5.2f, -0.8f), null], pointer = Hand("pointer") });
+        Add("hand with tools", new FingerWash { pistol = hose, washCloth = washCloth, brushFinal = brushFinal, finger = Hand("finger") });
         WinDisplay();
     }
 

@@ -1,29 +1,34 @@
-/// <summary>The hand that drags the hose, and later the wash brush.</summary>
+/// <summary>The hand that drags the hose, and later the brushes.</summary>
 public sealed class FingerWash : Component
 {
     public required Pistol pistol;
     public required WashCloth washCloth;
+    public required BrushFinal brushFinal;
     public required PointingHand finger;
 
     protected override void OnEnable()
     {
         pistol.onShowFinger.Add(this, FingerShowPistol);
         washCloth.onShowFinger.Add(this, FingerShowWashCloth);
-        pistol.onHideFinger.Add(this, HideFinger);
-        washCloth.onHideFinger.Add(this, HideFinger);
+        brushFinal.onShowFinger.Add(this, FingerShowBrushFinal);
+        foreach (var tool in Tools) tool.onHideFinger.Add(this, HideFinger);
     }
 
     protected override void OnDisable()
     {
-        foreach (var tool in new WashTool[] { pistol, washCloth })
+        foreach (var tool in Tools)
         {
             tool.onShowFinger.RemoveAll(this);
             tool.onHideFinger.RemoveAll(this);
         }
     }
 
+    WashTool[] Tools => [pistol, washCloth, brushFinal];
+
     public void FingerShowPistol() => Drag(new(6.3f, -0.66f), Goal(pistol, b => !b.isBubbleActive, new(0, -1.15f)));
-    public void FingerShowWashCloth() => Drag(new(-6.59f, -0.33f), Goal(washCloth, b => b.isBubbleActive, new(1.3f, -0.33f)));
+    public void FingerShowWashCloth() => ShowBrush(washCloth, b => b.isBubbleActive);
+    public void FingerShowBrushFinal() => ShowBrush(brushFinal, b => b.isWaterActive);
+    void ShowBrush(WashTool brush, Func<BubbleWash, bool> isLeft) => Drag(new(-6.59f, -0.33f), Goal(brush, isLeft, new(1.3f, -0.33f)));
 
     /// <summary>The middle of the truck; later a finger's place from which the tool reaches what was missed.</summary>
     static Vector2 Goal(WashTool tool, Func<BubbleWash, bool> isLeft, Vector2 middle)
@@ -46,47 +51,4 @@ public sealed class FingerWash : Component
         Tween.Kill(finger.Node);
         finger.Node.On = false;
     }
-}
-
-/// <summary>Points at the tool of a stage, where that has no hand of its own.</summary>
-public sealed class WashTutorial : Component
-{
-    const string Seen = "firstMode";
-
-    public required WashController controller;
-    /// <summary>One for each stage; null: the tool shows by itself what to do.</summary>
-    public required Node?[] Positions;
-    public required PointingHand pointer;
-
-    protected override void OnEnable()
-    {
-        // it comes with the tool, not before it, and goes when the child has understood
-        controller._brushFinal.onShowFinger.Add(this, ShowStage);
-        controller._brushFinal.onHideFinger.Add(this, Hide);
-    }
-
-    protected override void OnDisable()
-    {
-        controller._brushFinal.onShowFinger.Remove(ShowStage);
-        controller._brushFinal.onHideFinger.Remove(Hide);
-    }
-
-    protected override void OnStart()
-    {
-        if (World.Current.Saved.Has(Seen)) return;
-        World.Current.Saved.Set(Seen, 1);
-        ShowCurrentPoint(0);
-    }
-
-    void ShowStage() => ShowCurrentPoint(controller.Stage);
-
-    public void ShowCurrentPoint(int stage)
-    {
-        pointer.Node.On = Positions[stage] != null;
-        if (Positions[stage] is not { } place) return;
-        pointer.Node.Place = place.Place;
-        pointer.Play(stage is 1 or 2 ? "Swipe_Right" : "Tap", loop: true);
-    }
-
-    void Hide() => pointer.Node.On = false;
 }
