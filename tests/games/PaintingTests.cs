@@ -218,6 +218,24 @@ public class PaintingTests
     }
 
     [Fact]
+    public void Nobody_praises_into_what_is_still_asked()
+    {
+        var game = Open(1, out var finger, 0.1);
+        var lift = game.platformManager;
+        bool IsAsked() => AudioControllerHelper.IsSpecificAudioVoicePlaying("n-39");
+        Assert.True(finger.Until(() =>
+        {
+            bool isPainted = lift.controlPanel.state == ControlPanel.ControlState.on && lift.platform.Place.Y >= lift.highestPoint.Place.Y;
+            if (!isPainted) Next(game, finger)?.Invoke();
+            return IsAsked();
+        }, 90));
+        GamePlay.Listen(finger);
+        Next(game, finger)!();
+        Assert.True(finger.Until(() => game.moneyCounter.Node.On, 3));
+        finger.Wait(1);
+    }
+
+    [Fact]
     public void A_tray_comes_to_rest_at_whole_pages()
     {
         Open(1, out var finger, 0.9);

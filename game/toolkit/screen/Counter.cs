@@ -26,6 +26,7 @@ public class Counter : Component
     public void Calculation(int reward)
     {
         AudioController.PlaySound("cash");
+        AudioControllerHelper.StopAllVoicesIfAnySpeaking();
         AudioController.PlayRandom("n-22", "n-23", "n-24", "n-25", "n-26").Group(StreamGroup.VOICE).Start();
         foreach (var effect in congratulation) effect.Play();
         pulse ??= new(Node);
