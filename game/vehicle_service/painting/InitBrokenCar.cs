@@ -12,6 +12,8 @@ public sealed class InitBrokenCar : Component
 {
     /// <summary>So near to its place a new piece must be dropped.</summary>
     const float Reach = 0.5f;
+    /// <summary>So far left of a piece the machine stands that works at it.</summary>
+    const float GrinderArm = 1;
 
     public required CarSkeleton currentSkeletonCar;
     /// <summary>For each piece: its glow, the broken piece that can be dragged away, and the place where the new one belongs. Off at first.</summary>
@@ -67,10 +69,8 @@ public sealed class InitBrokenCar : Component
     {
         inside.On = true;
         m_Bin.MoveTo(binInSight.Place, 1);
-        var place = m_Grinder.Place;
         m_Grinder.Place = m_GrinderLeaves.Place;
         m_Grinder.On = true;
-        m_Grinder.MoveTo(place, 1);
         hum = AudioController.PlaySound("grinder", volume_override: 0.6f, loop: true);
         CallForNext();
     }
@@ -81,9 +81,16 @@ public sealed class InitBrokenCar : Component
         ShowPiece(piece, null);
         BrokenDetailsGO[piece].On = true;
         DetailsGO[piece].On = true;
+        SendGrinder(DetailsGO[piece].Place.X - GrinderArm, 1);
         sparks.Node.Place = DetailsGO[piece].Place;
         sparks.Play();
         DetailsGO[piece].GetBelow<Sprite>()!.FadeTo(0.3f, 0.7f).Loop(-1, LoopKind.BackAndForth);
+    }
+
+    Tween SendGrinder(float x, float seconds)
+    {
+        Tween.Kill(m_Grinder);
+        return m_Grinder.MoveXTo(x, seconds);
     }
 
     /// <summary>A piece is in the bin.</summary>
@@ -101,7 +108,7 @@ public sealed class InitBrokenCar : Component
         }
         sparks.Stop();
         hum.Stop();
-        m_Grinder.MoveTo(m_GrinderLeaves.Place, 2).OnDone(() => m_Grinder.On = false);
+        SendGrinder(m_GrinderLeaves.Place.X, 2).OnDone(() => m_Grinder.On = false);
         m_Bin.MoveTo(binOutOfSight.Place, 1).After(0.5f);
         foreach (int place in missing) DetailsExampleGO[place].On = true;
         GameManager.Instance!.ViewTopPanel();

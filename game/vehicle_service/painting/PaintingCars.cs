@@ -13,14 +13,14 @@ sealed partial class PaintingScene
         var parking = Place("parking", 0, floor + onLift);
         var drive = Drive(Place("doorway", -6, road), parking, outside: -3);
         var node = Place("car", parent: drive);
-        var grinder = Place("grinder", -4.9f, -1);
+        var grinder = Place("grinder");
         grinder.Size = 0.75f;
-        Picture("picture", Art("grinder"), 0, -1.6f, order: 8, parent: grinder);
+        Picture("picture", Art("grinder"), 0, -1.6f, order: 12, parent: grinder);
         grinder.On = false;
         var sparks = Place("grinder sparks").Add(new Particles { Order = 13, Pictures = [Common("spark")], Rate = 9, Size = (0.2f, 0.45f), Speed = (1.5f, 3.5f), Spread = 160, Gravity = new(0, -6) });
-        var bin = Place("bin", 5, -8);
+        var bin = Place("bin", -5, -8);
         Picture("picture", Common("bin"), 0, -1.6f, order: 9, parent: bin).Add(new Collider());
-        Node inSight = Place("bin in sight", 5, -1.5f), outOfSight = Place("bin out of sight", 5, -8), leaves = Place("grinder leaves", -13, -1);
+        Node inSight = Place("bin in sight", -5, -1.5f), outOfSight = Place("bin out of sight", -5, -8), leaves = Place("grinder leaves", -13, -3);        // it works in front of the lift, where it hides nothing
 
         CarInfo Whole(string model, float enough)
         {

@@ -10,7 +10,7 @@ sealed partial class PaintingScene : ServiceScene
     protected override void BuildGame()
     {
         var door = BuildHall();
-        var guide = Person("loffa_garage", PersonType.Wumpo, -6.8f, -4.6f, order: 35);
+        var guide = Person("loffa_garage", PersonType.Wumpo, 5.6f, -4.6f, order: 35, facesLeft: true);
         guide.Node.Add(new KeepsInSight { margin = 2 });
         var car = BuildCars();
         var lift = BuildLift(car, guide);
@@ -27,7 +27,7 @@ sealed partial class PaintingScene : ServiceScene
         {
             c = car, panel = paints, sprayController = spray, platformManager = lift, m_TopPanel = pieces, guide = guide, audioPlay = true,
             animationManager = Add("driver's ways", new AnimationManager { onFoot = OnFoot() }), moneyCounter = Coin(),
-            cameraMain = View, cameraPoint = Place("camera point", 0.5f, floor + onLift + rise + 1.8f),
+            cameraMain = View, cameraPoint = Place("camera point", 0.5f, floor + onLift + rise + 0.9f),
             door = door, pointOpenDoor = Place("door open", -6, 2.7f), pointCloseDoor = Place("door shut", -6, -1.3f),
         });
     }
@@ -138,7 +138,7 @@ sealed partial class PaintingScene : ServiceScene
         gun.Add(new Collider { Size = new(2.4f, 2.8f) });
         return gun.Add(new SprayController
         {
-            invisiblePoint = outOfSight, visiblePoint = Place("gun ready", 4.6f, 0.2f), pointToPaint = Place("point to paint", -2.3f, 0.63f, gun),
+            invisiblePoint = outOfSight, visiblePoint = Place("gun ready", 4.6f, 1), pointToPaint = Place("point to paint", -2.3f, 0.63f, gun),
             streamColor = stream.Need<Sprite>(), cup = body.Need<Sprite>(),
         });
     }
