@@ -151,10 +151,11 @@ public class BagDropTests
     {
         var (world, finger, belt, button) = Open(isTwoPlus: false);
         if (belt.task.bags.FirstOrDefault(b => !belt.task.IsRight(b)) is { } wrong) finger.Drag(wrong.Node, belt.slots[0]);
+        var child = new CopyingChild(world, 1);
         for (int step = 0; step < 8 && button.countOfGamesPlayed == 0; step++)
         {
             finger.Wait(1);
-            GamePlay.CopyTheHand(world, finger);
+            Assert.True(child.CopyTheHand(20), "no hand");
         }
         Assert.Equal(1, button.countOfGamesPlayed);
     }

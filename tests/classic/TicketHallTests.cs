@@ -99,9 +99,10 @@ public class TicketHallTests
         Choose(world, finger, "Egypt");
         if (Find<MoneyPayment1>(world) is { } cash) finger.Drag(cash.pieces.MaxBy(p => p.moneyValue)!.Node, cash.table.Node);
         if (Find<CardPayment1>(world) != null) finger.Tap("key-0");
+        var child = new CopyingChild(world, 1);
         for (int step = 0; step < 12 && Find<APaymentInstrument1>(world) != null; step++)
         {
-            GamePlay.CopyTheHand(world, finger);
+            Assert.True(child.CopyTheHand(20), "no hand");
             finger.Wait(3);
         }
         Assert.Null(Find<APaymentInstrument1>(world));

@@ -56,18 +56,6 @@ static class GamePlay
         return true;
     }
 
-    /// <summary>A child that waits for the hand, looks on until it has gone, and does the same: a tap, or a drag on whichever way.</summary>
-    public static void CopyTheHand(World world, Finger finger)
-    {
-        Game.FingerTutorials.FingerSkeleton? hand = null;
-        Assert.True(finger.Until(() => (hand = world.Scenes.Active.All<Game.FingerTutorials.FingerSkeleton>().FirstOrDefault(h => h.IsActive)) != null, 20), "no hand");
-        var way = new List<Vector2>();
-        finger.Until(() => { if (hand!.IsActive) way.Add(Camera.Main!.ToScreen(hand.Node.Place)); return !hand.IsActive; }, 5);
-        finger.Press(way[0]);
-        foreach (var place in way.Distinct()) finger.MoveTo(place, Engine.Clock.FrameLength);
-        finger.Release();
-    }
-
     /// <summary>Where the hand of a tutorial first points; null if none comes.</summary>
     public static Vector2? Tutorial(World world, Finger finger, double limit)
     {

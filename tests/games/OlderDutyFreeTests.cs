@@ -369,7 +369,7 @@ public class OlderDutyFreeTests
         Type(finger, wrong ? code[0] == '1' ? "2" : "1" : code[..typed]);
         Assert.Null(GamePlay.Tutorial(world, finger, 7));
         Assert.NotNull(GamePlay.Tutorial(world, finger, 2));
-        GamePlay.CopyTheHand(world, finger);
+        new CopyingChild(world, seed: 1).CopyTheHand(20);
         Assert.Equal(wrong ? "" : code[..(typed + 1)], card.cardText.Text);
     }
 

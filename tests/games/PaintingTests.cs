@@ -213,7 +213,8 @@ public class PaintingTests
             Next(game, finger)?.Invoke();
             return false;
         }, 40));
-        for (int copied = 0; copied < 12 && game.c.CurrentObjectToPaint is { IsImageShown: false }; copied++) GamePlay.CopyTheHand(World.Current, finger);
+        var child = new CopyingChild(World.Current, seed: 1);
+        for (int copied = 0; copied < 12 && game.c.CurrentObjectToPaint is { IsImageShown: false }; copied++) child.CopyTheHand(20);
         Assert.True(game.c.CurrentObjectToPaint is not { IsImageShown: false }, "who copies the hand never paints the car");
     }
 

@@ -101,7 +101,7 @@ public class ScannerTests
             if (!Points()) return SceneLoader.IsLoadingLevel();
             if (game.CurrentBox!.IsHidden && !game._cleaningController._camera.isCleared)
             {
-                GamePlay.CopyTheHand(world, finger);
+                new CopyingChild(world, seed: 1).CopyTheHand(20);
                 Assert.True(game._cleaningController._camera.isCleared, "who copies the hand leaves dust");
             }
             else if (GamePlay.FollowTheHand(world, finger) && game.dragItemState == DragItemState.item)
