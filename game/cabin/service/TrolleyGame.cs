@@ -20,7 +20,7 @@ public abstract class TrolleyGame : ServiceGame
         yield return HandOver(passenger, passenger.Wish!);
         passenger.SetActiveWishCloud(false);
         passenger.Do(AnimatorState.joy_sit);
-        yield return stewardess.Say(Chance.Of(stewardessSuccessVoice));
+        yield return stewardess.Say(Wording.Of(stewardessSuccessVoice));
     }
 
     /// <summary>The thing comes from the trolley to the passenger.</summary>
