@@ -173,6 +173,28 @@ public class FlightControlTests
         Assert.Equal((0, 0), (world.Saved.GetInt("levelIndex"), world.Saved.GetInt("scenes_after_complete")));
     }
 
+    /// <summary>And leaves in the middle of the third one.</summary>
+    [Fact]
+    public void Whoever_plays_on_and_on_finds_the_coins_of_all_maps_on_one_card()
+    {
+        var (world, finger) = Open(0, seed: 1);
+        Play(finger, new(0), () => GameManager.IsOver, 130);
+        for (int map = 1; map <= 2; map++)
+        {
+            finger.Tap("play on");
+            Assert.True(finger.Until(() => !GameManager.IsOver, 10));
+            if (map == 1) Assert.True(finger.Until(() => GameManager.IsOver, 130));     // its time runs out
+        }
+        finger.Wait(3);
+        finger.Tap("map");
+        Assert.True(finger.Until(() => GamePlay.IsOnTheMap, 10));
+        finger.Wait(1.5);
+        finger.Tap("ok");
+        finger.Wait(8);
+        Assert.Equal((60, false), (CoinsController.Instance!.Coins, WellDoneController.IsSceneCompleted));
+        Assert.Equal((1, 0), (world.Saved.GetInt("levelIndex"), world.Saved.GetInt(Fleximo4Parameters.SCENES_AFTER_COMPLETE)));
+    }
+
     /// <summary>
     /// A sky of half a unit a letter: # is an obstacle, a and b are start and goal, and where the way bends stand the
     /// numbers of its corners.

@@ -181,11 +181,13 @@ public sealed class GameManager : Component
     /// <summary>The same map once more.</summary>
     public void NextLevel() => RestartGame(true);
 
+    /// <summary>The child plays on. The coins of this level wait for it on the airfield.</summary>
     /// <param name="reload">Off: the next map.</param>
     public void RestartGame(bool reload)
     {
         if (SceneLoader.IsLoadingLevel() || PauseManager.IsPaused()) return;
         if (!reload) FlightControlScene.CountLevel(World.Current.Saved);
+        WellDoneController.IsSceneCompleted = true;
         SceneLoader.SwitchToScene(Scenes.FlightControl);
     }
 }

@@ -13,7 +13,7 @@ public sealed class WellDoneController : Component
     public static bool IsSceneCompleted
     {
         get => Unpaid.Length > 0;
-        set => Unpaid = value ? [.. Unpaid, currentScenes.ToString()] : [.. Unpaid.Skip(1)];
+        set => Unpaid = value ? [.. Unpaid, currentScenes.ToString()] : [.. Unpaid.Skip(Rounds)];
     }
 
     /// <summary>Names of scenes, the one that was finished first in front.</summary>
@@ -22,6 +22,9 @@ public sealed class WellDoneController : Component
         get => World.Current.Saved.GetString("UnpaidGames").Split(',', StringSplitOptions.RemoveEmptyEntries);
         set => World.Current.Saved.Set("UnpaidGames", string.Join(',', value));
     }
+
+    /// <summary>How often the first of them was played in a row: one card pays for all of that.</summary>
+    static int Rounds => Unpaid.TakeWhile(game => game == Unpaid[0]).Count();
 
     public required WellDonePanel wellDonePanel;
     public required Node buttonOk, pause;
@@ -52,5 +55,9 @@ public sealed class WellDoneController : Component
         After(4, () => buttonOk.On = true);
     }
 
-    public static LevelEntity GetLevelEntity() => LevelEntity.Of(Unpaid.FirstOrDefault().ToEnum(currentScenes));
+    public static LevelEntity GetLevelEntity()
+    {
+        var game = LevelEntity.Of(Unpaid.FirstOrDefault().ToEnum(currentScenes));
+        return game with { addCoins = game.addCoins * Rounds };
+    }
 }
