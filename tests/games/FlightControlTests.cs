@@ -195,6 +195,16 @@ public class FlightControlTests
         Assert.Equal((1, 0), (world.Saved.GetInt("levelIndex"), world.Saved.GetInt(Fleximo4Parameters.SCENES_AFTER_COMPLETE)));
     }
 
+    [Fact]
+    public void Whoever_waits_on_the_last_card_is_led_to_the_coins()
+    {
+        var (world, finger) = Open(0, seed: 1);
+        Assert.True(finger.Until(() => GameManager.IsOver, 100));
+        GamePlay.IsAskedAgain(finger, "hp-coins-3");
+        Assert.True(GamePlay.FollowTheHandUntil(world, finger, () => GamePlay.IsOnTheMap, 10));
+        GamePlay.EndsOnTheMap(world, finger, GameCard.Of(Scenes.FlightControl)!);
+    }
+
     /// <summary>
     /// A sky of half a unit a letter: # is an obstacle, a and b are start and goal, and where the way bends stand the
     /// numbers of its corners.

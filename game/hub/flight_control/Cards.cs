@@ -76,12 +76,13 @@ partial class FlightControlScene
         return panel;
     }
 
+    /// <summary>The green tick leads to the coins, as on the card of the airfield; or the child plays on.</summary>
     static (Button Home, Button Play) AddButtons(Node paper)
     {
-        var buttons = (paper.AddButton("controls/button_home", x: -120, y: -290, name: "home"), paper.AddButton("controls/button_play", x: 120, y: -290, name: "play on"));
-        buttons.Item1.Node.Add(new ZUB.ButtonClickSound());
-        buttons.Item2.Node.Add(new ZUB.ButtonClickSound());
-        buttons.Item2.Node.Add(new Hint { _duration = 0.4f, _period = 5 });     // the card stays until somebody taps
-        return buttons;
+        Button again = paper.AddButton("framework/button_again", x: -120, y: -290, name: "play on"), home = paper.AddButton("controls/button_yes", x: 120, y: -290, name: "home");
+        foreach (var button in new[] { again, home }) button.Node.Add(new ZUB.ButtonClickSound());
+        home.Node.Add(new Hint { _duration = 0.4f, _period = 5 });     // the card stays until somebody taps
+        paper.Add(new ShowsNextStep { next = hand => hand.Tap(home.Node), patience = 8 });
+        return (home, again);
     }
 }

@@ -142,7 +142,7 @@ public sealed class GameManager : Component
         }
     }
 
-    /// <summary>She jumps on her cloud as long as she has something to say. Then the card invites to play on.</summary>
+    /// <summary>She jumps on her cloud as long as she is glad. Then she tells how to get the coins.</summary>
     IEnumerator Cheer(params string[] words)
     {
         Loffa.On = true;
@@ -152,6 +152,7 @@ public sealed class GameManager : Component
         foreach (string word in words) yield return AudioController.PlayVoice(word);
         loffa.Play(AnimatorState.Idle1);
         (PanelWin.On ? PanelWin : GameOver).GetBelow<Hint>()!.DelayedShowAndRepeat(3);
+        yield return AskingAgain.With(() => AudioController.PlayVoice("hp-coins-3"));
     }
 
     // ---- the time is over
