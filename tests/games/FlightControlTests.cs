@@ -105,7 +105,23 @@ public class FlightControlTests
         Assert.True(finger.Until(Shows, 2), "time runs");
     }
 
-    /// <summary>The finger comes down on its middle, whatever lies below, and not just somewhere on it.</summary>
+    /// <summary>Just outside of it, planes have no way yet.</summary>
+    [Fact]
+    public void A_plane_that_is_sent_inside_of_a_cloud_lands_wherever_it_comes_out()
+    {
+        for (int angle = 0; angle < 360; angle += 30)
+        {
+            var (world, finger) = Open(0, 1);
+            PlaneController plane = null!;
+            Assert.True(finger.Until(() => (plane = Planes.PlanesObjectInstances.Find(p => p.IsFree)!) != null, 5));
+            (plane.Node.Place, plane.Node.Angle) = (world.Scenes.Active.Find("storm_cloud")!.Place, angle);
+            Assert.True(finger.Until(() => plane.InObstacle, 1));
+            Taps.Tapped(plane.tap);
+            Taps.Tapped(world.Scenes.Active.Find("tap red")!);
+            Assert.True(finger.Until(() => GameManager.Instance!.Score == 1, 25), $"it flies away at {angle} degrees");
+        }
+    }
+
     [Fact]
     public void Loffa_does_not_explain_while_somebody_cheers()
     {
@@ -121,6 +137,7 @@ public class FlightControlTests
         Assert.True(finger.Until(() => lines.Contains("hp-tower-1"), 20));
     }
 
+    /// <summary>The finger comes down on its middle, whatever lies below, and not just somewhere on it.</summary>
     [Fact]
     public void A_plane_can_be_tapped_over_a_landing_place_and_sent_also_when_it_is_too_near()
     {

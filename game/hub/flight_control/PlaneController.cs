@@ -171,8 +171,7 @@ public sealed class PlaneController : PoolObject
             following?.Stop();
             following = Run(FlightEnterScript.TutorialMode ? FollowInTutorialMode() : FollowPath());
         }
-        else if (success) OnTap(target!);       // too near: it flies on until there is room for a way
-        else target = null;                     // it can be tapped again
+        else OnTap(target!);        // too near, or at the rim of a cloud: it flies on until there is a way
     }
 
     IEnumerator FollowPath()
