@@ -105,6 +105,17 @@ public class FlightControlTests
         Assert.True(finger.Until(Shows, 2), "time runs");
     }
 
+    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
+    public void Whoever_only_does_what_the_hand_shows_wins_every_map(int map)
+    {
+        for (int seed = 1; seed <= 6; seed++)
+        {
+            var (world, finger) = Open(map, seed);
+            Assert.True(GamePlay.FollowTheHandUntil(world, finger, () => GameManager.IsOver, 130));
+            Assert.True(GameManager.Instance!.PanelWin.On, $"{GameManager.Instance.Score} planes have landed, with seed {seed}");
+        }
+    }
+
     /// <summary>Just outside of it, planes have no way yet.</summary>
     [Fact]
     public void A_plane_that_is_sent_inside_of_a_cloud_lands_wherever_it_comes_out()

@@ -7,27 +7,28 @@ public sealed class LandingHelp : Component
 {
     /// <summary>So often the hand helps until she speaks: some 20 seconds.</summary>
     const int showingsForWords = 5;
-    /// <summary>Seconds until the hand comes. Time runs: whom it has led to a plane soon sees the landing place, too.</summary>
-    const float patience = 7, patienceForPlace = 1;
+    /// <summary>Seconds until the hand comes. Time runs: whoever needed it for one step soon sees the next one, too.</summary>
+    const float patience = 7, patienceWhenLed = 1;
 
     int showings;
     ShowsNextStep help = null!;
-    /// <summary>The last plane for which the hand came.</summary>
-    Node? shownPlane;
+    Node? chosen;
+    /// <summary>The hand has come for this step; it had to come for the last one.</summary>
+    bool shows, leads;
 
     protected override void OnStart() => help = Node.Add(new ShowsNextStep { next = Help });
 
     IEnumerator? Help(FingerSkeleton hand)
     {
-        var chosen = InputManager.Instance?.PlaneScript?.Node;
-        help.patience = chosen != null && chosen == shownPlane ? patienceForPlace : patience;
-        var next = Next();
-        return hand.Tap(next) is { } tap ? Show(tap, chosen ?? next) : null;
+        var now = InputManager.Instance?.PlaneScript?.Node;
+        if (now != chosen) (chosen, leads, shows) = (now, shows, false);
+        help.patience = leads ? patienceWhenLed : patience;
+        return hand.Tap(Next()) is { } tap ? Show(tap) : null;
     }
 
-    IEnumerator Show(IEnumerator tap, Node? plane)
+    IEnumerator Show(IEnumerator tap)
     {
-        shownPlane = plane;
+        shows = true;
         if (++showings >= showingsForWords && !AudioControllerHelper.IsVoiceSpeaking())
         {
             showings = 0;
@@ -42,6 +43,7 @@ public sealed class LandingHelp : Component
         if (InputManager.Instance is { PlaneScript: { } chosen })
             return GameManager.Instance!.MapScript.PlacesFor(chosen.CurrentState).Find(a => a.colour == chosen.Colour)?.Node;
         var view = Camera.Main!.View.Grown(-1);
-        return PlaneManager.Instance!.PlanesObjectInstances.Find(p => p.IsFree && view.Contains(p.Node.Place))?.Node;
+        // not one that is about to leave
+        return PlaneManager.Instance!.PlanesObjectInstances.Where(p => p.IsFree && view.Contains(p.Node.Place)).MinBy(p => p.MoveTarget.Place.Length())?.Node;
     }
 }
