@@ -63,6 +63,23 @@ public class HubTests
     }
 
     [Fact]
+    public void A_plane_that_Loffa_points_out_stays_until_a_child_has_found_its_button()
+    {
+        for (int seed = 1, planes = 0; planes < 3; seed++)
+        {
+            var (world, finger) = Open(2, seed);
+            if (!finger.Until(() => AudioController.IsSoundPlaying("hp-landing-1"), 20)) continue;
+            planes++;
+            finger.Wait(7);
+            var plane = PlaneManager.instance!.instantiatedPlanes.Find(p => p.PlaneCanvas.GetButton(PlaneButtonType.Land)!.Node.IsActive);
+            Assert.True(plane != null, $"it has left, with seed {seed}");
+            finger.Tap(plane.PlaneCanvas.GetButton(PlaneButtonType.Land)!.Node);
+            finger.Wait(1);
+            Assert.Equal((PlaneState.Landing, false), (plane.State, PlaneManager.instance.SkyWaits));
+        }
+    }
+
+    [Fact]
     public void A_tapped_sign_is_not_overtaken_by_the_game_for_waiting_children()
     {
         for (int seed = 0; seed < 6; seed++)

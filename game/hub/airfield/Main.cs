@@ -66,6 +66,7 @@ public sealed class Main : Component
             {
                 string call = Calls.Next(StartPhrase);
                 Run(Speak(call));
+                Run(Calls.HoldPlanes(call));
                 if (Calls.IsAboutPictures(call, StartPhrase)) Run(ShowPictures());
                 yield return 15f;
             }

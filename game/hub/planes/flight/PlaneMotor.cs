@@ -62,7 +62,8 @@ public sealed class PlaneMotor : Component
 
     void Fly()
     {
-        if (StepTo(destinationPoint!)) EndFlight();
+        bool waits = !IsPastReturn && PlaneManager.instance is { SkyWaits: true };
+        if (!waits && StepTo(destinationPoint!)) EndFlight();
         (IsPastReturn ? PointOfNoReturnReached : PointOfYesReturnReached).Raise();
     }
 
