@@ -38,4 +38,12 @@ public class ClipFilesTests
         });
         Assert.Empty(odd.Where(o => o != ""));
     }
+
+    [Fact]
+    public void A_way_to_say_a_word_adds_no_other_words()
+    {
+        static int Letters(string text) => text.Count(char.IsLetter);
+        var rows = File.ReadLines(Path.Combine(ContentFiles.Root, "tools/sounds/pronounce.tsv")).Skip(1).Select(r => r.Split('\t'));
+        Assert.Empty(rows.Where(r => Letters(r[2]) > Letters(r[1]) + 2).Select(r => $"{r[1]} is said as {r[2]}"));
+    }
 }
