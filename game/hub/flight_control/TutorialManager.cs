@@ -6,8 +6,6 @@ public enum TutorialState { BREAKFLY_STATE, PLANEHINT_STATE, TARGETHINT_STATE, T
 public sealed class TutorialManager : Component
 {
     const float handSpeed = 5, handRests = 2, comesIn = 3, lampsShine = 2;
-    /// <summary>Loffa says again what to do, each time the hand has come so often.</summary>
-    const int patience = 2;
     const string explanation = "hp-tower-1";
 
     public required MyMap Map;
@@ -77,9 +75,10 @@ public sealed class TutorialManager : Component
     IEnumerator Hint(Node target)
     {
         var asked = State;
-        var hand = Run(ShowTap(target));
+        var (hand, asking) = (Run(ShowTap(target)), Run(AskingAgain.With(() => AudioController.PlayVoice(explanation))));
         yield return Wait.While(() => State == asked);
         hand.Stop();
+        asking.Stop();
         Tween.Kill(Finger.Node);
         Finger.Node.On = false;
     }
@@ -89,7 +88,6 @@ public sealed class TutorialManager : Component
         Finger.Node.On = true;
         for (int shown = 0; ; shown++)
         {
-            if (shown > 0 && shown % patience == 0) AudioController.PlayVoice(explanation);
             yield return Finger.Node.MoveAtSpeed(target.Place, handSpeed);
             Finger.SetAnimation(SkeletonFingerAnimation.Tap, false);
             if (State == TutorialState.PLANEHINT_STATE) target.PunchSize(0.2f, 1, 2);

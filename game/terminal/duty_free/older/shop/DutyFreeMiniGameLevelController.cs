@@ -126,9 +126,10 @@ public sealed class DutyFreeMiniGameLevelController : ADutyFreeLevelController
         wishes = Run(Wishes(pause));
     }
 
+    /// <summary>Twice. Who has forgotten it then asks the buyer with a finger.</summary>
     IEnumerator Wishes(float pause)
     {
-        while (true)
+        for (int heard = 0; heard < 2; heard++)
         {
             yield return pause;
             pause = Say(DialogsDutyFreeMiniGameEnum.INIT_PHRASE) + patience;
