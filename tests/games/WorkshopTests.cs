@@ -64,11 +64,13 @@ public class WorkshopTests
         for (int seed = 0; seed < 4; seed++)
         {
             var game = Open(broken, seed, out var finger);
-            int puzzles = 0;
+            int puzzles = 0, forgotten = 0;
             game.brokenMotorManager.CogwheelGame.Add(null, () => { puzzles++; game.cogwheelManager.SetLevel(false, level); });
             game.brokenMotorManager.PipingGame.Add(null, () => { puzzles++; game.pipingManager.SetLevel(false, level); });
+            var drinks = game.brokenMotorManager.waterOilManager;
+            drinks.WaterOilGameOverEvent.Add(null, () => forgotten = drinks.bottles.Count(b => b.place.On));
             Play(game, finger, new(seed));
-            Assert.Equal(broken is "motor" or "battery" ? 1 : 0, puzzles);
+            Assert.Equal((broken is "motor" or "battery" ? 1 : 0, 0), (puzzles, forgotten));        // no bottle stays under the hood
             ServiceVisit.EndsOnTheMap(finger);
             World.Current.Close();
         }

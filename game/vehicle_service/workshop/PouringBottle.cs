@@ -20,6 +20,7 @@ public sealed class PouringBottle : Component
         yield return RunTime;
         stream.On = false;
         yield return neck.AngleTo(0, TipTime).With(Eases.InOutSine);
-        neck.SizeTo(0, SinkTime).With(Eases.InBack).OnDone(() => Node.On = false);
+        yield return neck.SizeTo(0, SinkTime).With(Eases.InBack);
+        Node.On = false;
     }
 }
