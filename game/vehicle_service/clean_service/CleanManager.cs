@@ -123,6 +123,7 @@ public sealed class CleanManager : Component
         item.SwitchBackLight(false);
         _currentTrashList.Remove(item);
         if (_currentTrash == item) _currentTrash = null;
+        Narrator.GotOn();
         CheckTrashCount();
     }
 

@@ -1,4 +1,3 @@
-using Airport.VehicleService;
 using Game.FingerTutorials;
 using Game.Hints;
 
@@ -77,6 +76,5 @@ public sealed class HelperManagerCleanService : Component
         _selectedTrash = null;
         HideBins();
         hand.GotOn();
-        Narrator.GotOn();
     }
 }
