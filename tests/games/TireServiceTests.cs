@@ -254,6 +254,25 @@ public class TireServiceTests
         Assert.InRange(taps, 3, 6);     // the first two are slips
     }
 
+    [Fact]
+    public void Whoever_gets_on_bit_by_bit_hears_only_once_how()
+    {
+        var visit = new Visit(WheelCondition.MissingBolts, TireInflationStatus.Underinflated, 1);
+        var (finger, up) = (visit.finger, visit.jack.Remote._up);
+        var heard = GamePlay.Listen(finger);
+        Assert.True(finger.Until(() => heard.Contains("hp-046") && visit.jack.ControlPanel.IsShow, 20));
+        void Press(double seconds)
+        {
+            finger.Wait(2);
+            finger.Press(Visit.Middle(up));
+            finger.Wait(seconds);
+            finger.Release();
+        }
+        for (int i = 0; i < 8; i++) Press(i is 0 or 2 ? 0.1 : 0.3);        // some are too short
+        Assert.False(visit.jack.Jack.IsAtTop());
+        Assert.Single(heard, "hp-046");
+    }
+
     [Theory]
     [InlineData(230, true, 1), InlineData(270, true, 16), InlineData(340, true, 42), InlineData(0, true, 50)]
     [InlineData(120, false, 94), InlineData(180, false, 0), InlineData(16, false, 55), InlineData(14, false, 55), InlineData(134, false, 99)]

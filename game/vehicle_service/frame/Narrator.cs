@@ -13,7 +13,12 @@ static class Narrator
         public required Action Tell;
         public required WrongAnswer Wrong;
         public Routine? Asking;
+        /// <summary>When it was last heard.</summary>
+        public double Told = double.NegativeInfinity;
     }
+
+    /// <summary>Seconds in which nobody wants to hear the same again.</summary>
+    const double peace = 8;
 
     static readonly PerRun<Request?> current = new();
 
@@ -26,7 +31,11 @@ static class Narrator
     {
         Done();
         if (current.Value is { } last && AudioControllerHelper.IsSpecificAudioVoicePlaying(last.Line)) AudioControllerHelper.StopAllVoicesIfAnySpeaking();
-        void Tell() => (say ?? (l => AudioController.PlayVoice(l)))(line);
+        void Tell()
+        {
+            current.Value!.Told = Time.Now;
+            (say ?? (l => AudioController.PlayVoice(l)))(line);
+        }
         current.Value = new() { Game = game, Line = line, Tell = Tell, Wrong = new() { say = () => Say("mistake_1", "mistake_2", "mistake_3"), wish = Tell } };
         current.Value.Asking = game.Run(AskFirst(Tell));
     }
@@ -35,20 +44,26 @@ static class Narrator
     {
         while (AudioControllerHelper.IsVoiceSpeaking()) yield return null;
         tell();
-        yield return AskAgain(tell);
+        yield return AskAgain();
     }
 
-    static IEnumerator AskAgain(Action tell) => AskingAgain.With(() =>
+    static IEnumerator AskAgain() => AskingAgain.With(() =>
     {
-        if (World.Current.Input.Touch?.Pressed == null) tell();        // else the child is busy with it
+        if (World.Current.Input.Touch?.Pressed == null) Remind();        // else the child is busy with it
     });
+
+    /// <summary>Tells it again also to a child that goes about it in another way, but not when it has just heard it.</summary>
+    public static void Remind()
+    {
+        if (current.Value is { } request && Time.Now > request.Told + peace && !AudioControllerHelper.IsVoiceSpeaking()) request.Tell();
+    }
 
     /// <summary>A part of it is done: the child knows what is wanted.</summary>
     public static void GotOn()
     {
         if (current.Value is not { Asking.IsRunning: true } request) return;
         request.Asking.Stop();
-        request.Asking = request.Game.Run(AskAgain(request.Tell));
+        request.Asking = request.Game.Run(AskAgain());
     }
 
     /// <summary>What was asked for is done.</summary>

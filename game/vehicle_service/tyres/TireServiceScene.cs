@@ -67,7 +67,6 @@ sealed partial class TireServiceScene : ServiceScene
         {
             _hintController = hints, _tutorialController = hands, _jackController = jacks, _jackTarget = (jackRemote._up.Node, jackRemote._down.Node),
             _wrenchController = wrenches, _boltsPanel = boltPanel, _uIBolts = spares, _compressorController = air, _compressorTarget = (airRemote._up.Node, airRemote._down.Node),
-            _characterHint = guide,
         });
         Add("Sounds", new SoundManager
         {

@@ -1,3 +1,4 @@
+using Airport.VehicleService;
 using Game.GUI;
 using Game.UI;
 
@@ -19,7 +20,6 @@ public sealed class TutorialManager : Listener
     public required UIMovablePanel _boltsPanel;
     public required IReadOnlyList<UIBolt> _uIBolts;
     public required CompressorController _compressorController;
-    public required CharacterHint _characterHint;
 
     /// <summary>While the wheel is worked on, the jack has to wait.</summary>
     bool _isJackHintBlocked, _isAllBoltsScrewed;
@@ -59,6 +59,7 @@ public sealed class TutorialManager : Listener
         On(_wrenchController.OnTouchRelease, () =>
         {
             _isTurning = false;
+            if (vainTouches == 0) Narrator.GotOn();
             if (wrench.IsVisible) CallAgain(TargetObject.Wrench, Pause);
         });
 
@@ -103,6 +104,7 @@ public sealed class TutorialManager : Listener
         On(remote.OnTouchRelease, () =>
         {
             if (!isWanted()) return;
+            if (!isWrong) Narrator.GotOn();
             Call(tool);
             _tutorialController.DelayedShow(tool, isWrong ? Breath : Pause);
         });
@@ -122,7 +124,7 @@ public sealed class TutorialManager : Listener
     void ShowHolding(TargetObject tool)
     {
         _tutorialController.DelayedShow(tool, Breath);
-        if (!AudioControllerHelper.IsVoiceSpeaking()) _characterHint.PlayVoice(SoundHint.Buttons);
+        Narrator.Remind();
     }
 
     void CallBolt()
