@@ -28,6 +28,7 @@ public class SeatingTests
             Assert.Equal((true, place.SeatColor.Line()), (place.Ticket.IsUsed, heard.Last()));
             Sits(finger, passenger, place.seat, game.shelves[turn]);
         }
+        Assert.True(finger.Until(() => game.people.All(p => p.personBase.GetPersonAnimator().GetState() == AnimatorState.joy_sit), 10), "nobody is glad");
         GamePlay.EndsOnTheMap(world, finger, GameCard.Of(Scenes.PassengerSeatingMiniGame)!);
     }
 

@@ -56,6 +56,7 @@ public sealed class GamePassengerSeatsController : Component
             yield return Board(people[next], places[next], shelves[turn]);
         }
         yield return Wait.While(AudioControllerHelper.IsVoiceSpeaking);
+        foreach (var passenger in people) passenger.personBase.Node.Need<SeatedPassenger>().Do(AnimatorState.joy_sit);
         yield return stewardess.Say("sds-15");
         yield return 1.5f;
         GameProgress.Finish(SeatingScene.Card);
