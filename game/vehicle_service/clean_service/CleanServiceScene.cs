@@ -24,7 +24,7 @@ sealed class CleanServiceScene : ServiceScene
         [
             Piece(TrashType.Paper, "napkin", -5.8f, 0.5f), Piece(TrashType.Paper, "newspaper", -4.9f, 2.32f),
             Piece(TrashType.Paper, "paper_cup", 1.5f, -1.65f), Piece(TrashType.Paper, "ticket", 6.2f, -1.8f, size: 1),
-            Piece(TrashType.Organic, "apple_core", -4, -1.65f), Piece(TrashType.Organic, "banana_skin", 0.2f, 0.45f),
+            Piece(TrashType.Organic, "apple_core", -3.6f, -1.65f), Piece(TrashType.Organic, "banana_skin", 0.2f, 0.45f),
             Piece(TrashType.Organic, "bread_crust", 3.2f, 0.45f), Piece(TrashType.Organic, "pear", 4.8f, 2.3f),
             Piece(TrashType.Plastic, "water_bottle", -1.4f, -1.6f), Piece(TrashType.Plastic, "spoon", 1.5f, 2.2f),
             Piece(TrashType.Plastic, "yoghurt_pot", 4, -1.65f), Piece(TrashType.Plastic, "crisp_bag", -1.7f, 2.32f),
