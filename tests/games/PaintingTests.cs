@@ -219,6 +219,25 @@ public class PaintingTests
     }
 
     [Fact]
+    public void Who_has_found_the_right_button_is_not_told_which_it_is()
+    {
+        var game = Open(1, out var finger, 0.9);
+        var box = game.platformManager.controlPanel;
+        Assert.True(finger.Until(() =>
+        {
+            if (box.state == ControlPanel.ControlState.on) return true;
+            Next(game, finger)?.Invoke();
+            return false;
+        }, 40));
+        var heard = GamePlay.Listen(finger);
+        finger.Press(finger.PointOf(box.up.Node));
+        finger.Wait(0.5);
+        finger.Release();
+        finger.Wait(8);
+        Assert.DoesNotContain("n-37", heard);
+    }
+
+    [Fact]
     public void Nobody_praises_into_what_is_still_asked()
     {
         var game = Open(1, out var finger, 0.1);

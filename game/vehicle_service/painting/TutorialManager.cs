@@ -27,6 +27,10 @@ public sealed class TutorialManager : TutorialManagerBase<TutorialManager, gameS
     {
         instance.Value = this;
         hand = Node.Add(new ShowsNextStep { next = NextStep, Enabled = false });
+        controlPanel.ButtonPress.Add(this, button =>
+        {
+            if (button == (state == gameStage.liftUp ? "up" : "down")) Cancel(TellWhichButton);     // the child has found it
+        });
     }
 
     protected override void OnStart() => isFirstVisit = GameSettings.FirstGameState(firstGame.firstPainting);
