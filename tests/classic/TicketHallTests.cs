@@ -103,9 +103,24 @@ public class TicketHallTests
         for (int step = 0; step < 12 && Find<APaymentInstrument1>(world) != null; step++)
         {
             Assert.True(child.CopyTheHand(20), "no hand");
+            Assert.NotEqual("error", Find<CardPayment1>(world)?.cardText.Text);
             finger.Wait(3);
         }
         Assert.Null(Find<APaymentInstrument1>(world));
+    }
+
+    [Theory]
+    [InlineData(false, false), InlineData(true, false), InlineData(false, true), InlineData(true, true)]
+    public void Who_only_taps_here_and_there_pays(bool isCash, bool isTwoPlus)
+    {
+        var (world, finger) = Open(isCash, isTwoPlus);
+        Choose(world, finger, "Egypt");
+        var child = new TappingChild(world, 1);
+        for (double start = Time.RealNow; Find<APaymentInstrument1>(world) != null;)
+        {
+            child.DoSomething();
+            Assert.True(Time.RealNow - start < 60, "it takes too long");
+        }
     }
 
     [Theory]

@@ -72,13 +72,20 @@ public sealed class CardPayment2plus1 : ACardPayment1
 /// <summary>For older children: the three digits of the note.</summary>
 public sealed class CardPayment1 : ACardPayment1
 {
+    /// <summary>Who has pressed so many wrong keys need not wait for the hand any more.</summary>
+    const int patientTries = 3;
+
     /// <summary>One for each digit.</summary>
     public required Label[] pinOnTableText;
     public required Node note;
     /// <summary>From 0 to 9.</summary>
     public required Node[] keys;
-    int pin;
+    ShowsNextStep help = null!;
+    int pin, wrongKeys;
     bool disabled;
+
+    bool IsWrong => !pin.ToString().StartsWith(cardText.Text);
+    Node Next => keys[pin.ToString()[IsWrong ? 0 : cardText.Text.Length] - '0'];
 
     protected override void OnStart()
     {
@@ -86,8 +93,19 @@ public sealed class CardPayment1 : ACardPayment1
         pin = Chance.Range(100, 999);
         for (int i = 0; i < pinOnTableText.Length; i++) pinOnTableText[i].Text = pin.ToString()[i].ToString();
         note.Add(new Game.Hints.Hint()).DelayedShowAndRepeat(6);
-        Node.Add(new ShowsNextStep { next = hand => disabled ? null : hand.Tap(keys[pin.ToString()[cardText.Text.Length] - '0']), patience = 8 });
+        help = Node.Add(new ShowsNextStep { next = hand => disabled ? null : Show(hand.Tap(Next)), patience = 8 });
         Clear();
+    }
+
+    /// <summary>Wrong digits make way for the hand: it begins anew.</summary>
+    IEnumerator Show(IEnumerator tap)
+    {
+        if (IsWrong)
+        {
+            yield return 0.5f;
+            Clear();
+        }
+        yield return tap;
     }
 
     void Clear()
@@ -100,6 +118,8 @@ public sealed class CardPayment1 : ACardPayment1
     {
         Beep();
         if (disabled) return;
+        if (keys[number] == Next) help.GotOn();     // the same key may come again
+        else if (++wrongKeys == patientTries) help.patience = 0;
         Display(cardText.Text + number, sum);
         if (cardText.Text.Length < 3) return;
         disabled = true;
