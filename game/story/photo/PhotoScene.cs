@@ -24,8 +24,8 @@ sealed class PhotoScene : StoryScene
 
         PlayerController[] family =
         [
-            Poses("Wumpo_mama", "mother", 2.3f, -4.35f), Poses("Wumpo_papa", "father", -3.2f, -4.35f),
-            Poses("Lofa", "loffa", -0.5f, -4.4f), Poses("Kavuk", "kavuk", 4.9f, -4.55f),
+            Poses("Wumpo_mama", "mother", 2.3f, -3.95f), Poses("Wumpo_papa", "father", -3.2f, -3.95f),
+            Poses("Lofa", "loffa", -0.5f, -4), Poses("Kavuk", "kavuk", 4.9f, -4.55f),
         ];
         var strip = Place("name strip");
         strip.Add(new FitsFrame());
@@ -111,13 +111,15 @@ sealed class PhotoScene : StoryScene
         firework.Add(new Animator { First = "bursts", States = new() { ["bursts"] = new() { Seconds = show, Show = Burst } } });
     }
 
-    /// <summary>Keeps all four edges of the photo in sight.</summary>
+    /// <summary>Keeps all four edges of the photo in sight, and the feet of the family in it.</summary>
     sealed class FitsFrame : FitsWindow
     {
         protected override void OnWake() => Fit();
         protected override void Fit()
         {
-            if (Engine.Camera.Main is { } camera) Node.Size = Math.Min(camera.Extent.X / 8.89f, camera.Extent.Y / 5);
+            if (Engine.Camera.Main is not { } camera) return;
+            Node.Size = Math.Min(camera.Extent.X / 8.89f, camera.Extent.Y / 5);
+            Node.Place = new(0, camera.Extent.Y * (Node.Size - 1));
         }
     }
 }
