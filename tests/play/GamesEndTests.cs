@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Assets.Game._Airport_New.Scripts._Munto;
 using ZUB.SceneManagement;
 
 namespace Tests;
@@ -20,14 +21,22 @@ public class GamesEndTests
     static void PlayAll(int seed, Func<World, int, Func<bool>> child)
     {
         var troubles = new ConcurrentBag<string>();
-        Parallel.ForEach(RestlessChildTests.Builds, new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, build =>
+        Parallel.ForEach(Games, new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, game =>
         {
-            var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = build.Scene, Set = build.Set, Platform = new() { Clock = GamePlay.Clock } });
-            if (Play(world, build.Scene, child(world, seed)) is { } trouble) troubles.Add($"{build.Scene} ({build.Set}): {trouble}");
+            var (scene, set, age) = game;
+            var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = scene, Set = set, Platform = new() { Clock = GamePlay.Clock } });
+            world.Saved.Set(Fleximo4Parameters.IS_TWO_PLUS_CHOOSEN, age < 5 ? 1 : 0);
+            if (Play(world, scene, child(world, seed)) is { } trouble) troubles.Add($"{scene} ({set}, {age}+): {trouble}");
             world.Close();
         });
         Assert.True(troubles.IsEmpty, string.Join("\n", troubles.Order()));
     }
+
+    /// <summary>The classic ones are harder for bigger children.</summary>
+    static IEnumerable<(string Scene, ContentSet Set, int Age)> Games =>
+        from build in RestlessChildTests.Builds
+        from age in build.Set == ContentSet.Classic ? new[] { 2, 5 } : [2]
+        select (build.Scene, build.Set, age);
 
     /// <returns>Where the child got stuck; null: the game has led on by itself.</returns>
     static string? Play(World world, string scene, Func<bool> doSomething)
