@@ -37,11 +37,17 @@ public sealed class DataFolder : IDisposable
             try { return new(folder); }     // also as soon as the other one has ended
             catch (IOException)
             {
-                if (waited == 0) File.Create(call).Dispose();
+                if (waited == 0) Call(call);
                 else if (!File.Exists(call)) return null;
                 Thread.Sleep(Pause);
             }
         throw new WrongStart("The game is already open, but does not answer. Please close it first.");
+    }
+
+    static void Call(string call)
+    {
+        try { File.Create(call).Dispose(); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }      // an impatient hand: another start calls just now
     }
 
     /// <summary>The game was started once more: this one should come to the front. Can be asked in every frame.</summary>

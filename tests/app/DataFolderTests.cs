@@ -14,7 +14,8 @@ public class DataFolderTests
         while (!first.WasCalled && !second.IsCompleted) await Task.Delay(20, TestContext.Current.CancellationToken);
         Assert.Null(await second);
 
-        // one that is just closing does not answer: the next start waits until it has written all
+        // one that is just closing does not answer: the next starts wait until it has written all, and two of them call at the same moment
+        using var call = File.Create(Path.Combine(folder, "call"));
         var third = Task.Run(() => DataFolder.Hold(folder), TestContext.Current.CancellationToken);
         await Task.Delay(300, TestContext.Current.CancellationToken);
         Assert.False(third.IsCompleted);
