@@ -7,6 +7,8 @@ namespace Airport.App;
 public sealed class DataFolder : IDisposable
 {
     const int Patience = 5000, Pause = 100;      // milliseconds
+    /// <summary>What Linux and macOS, and what Windows say of a disk that can only be read.</summary>
+    const int ReadOnlyDisk = 30, WriteProtectedDisk = unchecked((int)0x80070013);
 
     readonly string call;
     readonly FileStream? held;
@@ -22,7 +24,7 @@ public sealed class DataFolder : IDisposable
             held = new(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
         catch (UnauthorizedAccessException) { }     // nothing can be written there, so nothing can be lost
-        catch (IOException) when (!File.Exists(file)) { }
+        catch (IOException e) when (!File.Exists(file) || e.HResult is ReadOnlyDisk or WriteProtectedDisk) { }
     }
 
     // a file that one start of the game leaves for the other
