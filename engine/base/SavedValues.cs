@@ -4,9 +4,9 @@ namespace Engine;
 
 /// <summary>
 /// What the game remembers: numbers and texts by name, in one JSON file. Written beside and renamed, so a kill at
-/// any moment leaves the old or the new file, never half of one. A broken file is kept aside and play starts afresh.
-/// Virus scanners and backups hold a file for a moment: it is tried again then. What could not be read at all is never
-/// written over.
+/// any moment leaves the old or the new file, never half of one. A broken file is kept aside, and play goes on from what
+/// the last run found at its start. Virus scanners and backups hold a file for a moment: it is tried again then. What
+/// could not be read at all is never written over.
 /// </summary>
 public sealed class SavedValues
 {
@@ -40,17 +40,31 @@ public sealed class SavedValues
 
     void Understand(string file, byte[] text)
     {
+        string last = file + ".last";
+        if (Read(text))
+        {
+            writing = WriteAside(last, text);
+            return;
+        }
+        IsLocked = Patiently(() => File.Move(file, file + ".broken", true)) != null;
+        changed = !IsLocked && Patiently(() => text = Bytes(last) ?? []) == null && Read(text);
+        Log.Warning($"saved values are broken and are kept aside; play {(changed ? "goes on from what the last run found" : "starts afresh")}");
+    }
+
+    /// <returns>false: it is broken, and there are no values.</returns>
+    bool Read(byte[] text)
+    {
         try
         {
             using var json = JsonDocument.Parse(text);
             foreach (var p in json.RootElement.EnumerateObject())
                 if (Read(p.Value) is { } value) values[p.Name] = value;
+            return true;
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException)
         {
             values.Clear();
-            Log.Warning($"saved values are broken and are kept aside: {e.Message}");
-            IsLocked = Patiently(() => File.Move(file, file + ".broken", true)) != null;
+            return false;
         }
     }
 

@@ -47,6 +47,17 @@ public class SavedValuesTests
     }
 
     [Fact]
+    public void After_a_broken_file_play_goes_on_from_what_the_last_run_found()
+    {
+        string file = NewFile();
+        File.WriteAllText(file, """{ "coins": 50 }""");
+        new SavedValues(file).Save();
+        File.WriteAllText(file, "{");
+        new SavedValues(file).Save();
+        Assert.Equal(50, new SavedValues(file).GetInt("coins"));
+    }
+
+    [Fact]
     public void What_could_not_be_written_is_written_later()
     {
         string file = NewFile();

@@ -307,7 +307,7 @@ public sealed class PackTests : IDisposable
         });
         Assert.Equal((Language.English, "Play", "en/MultiLanguage/hp-1"), (GetLanguage(), Play, Voice("hp-1")));
         Close(world);
-        Assert.All(Directory.EnumerateFiles(Data, "*", SearchOption.AllDirectories), f => Assert.Contains(Path.GetFileName(f), new[] { "saved.json", BundleManifest.asset }));
+        Assert.All(Directory.EnumerateFiles(Data, "*", SearchOption.AllDirectories), f => Assert.Contains(Path.GetFileName(f), new[] { "saved.json", "saved.json.last", BundleManifest.asset }));
         Assert.Empty(Directory.EnumerateFiles(home, "outside*", SearchOption.AllDirectories));
     }
 }
