@@ -63,6 +63,7 @@ sealed class Session(Options options)
             saved.Save();       // no fault costs a coin
         }
         world.Close();
+        if (!saved.Save()) throw new WrongStart($"What was played could not be saved. The disk may be full, or nothing may be written here: {data}");
         return errors > 0 ? 1 : 0;
     }
 

@@ -116,11 +116,12 @@ public sealed class SavedValues
     }
 
     /// <summary>Writes what changed, and is back when the file is safe.</summary>
-    public void Save()
+    /// <returns>false: it could not be written.</returns>
+    public bool Save()
     {
         writing.Wait();     // older values must not land on newer ones
         SaveSoon();
-        writing.Wait();
+        return writing.Result;
     }
 
     /// <summary>

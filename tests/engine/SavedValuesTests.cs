@@ -64,9 +64,9 @@ public class SavedValuesTests
         var saved = new SavedValues(file);
         Directory.CreateDirectory(file);        // in the way
         saved.Set("coins", 20);
-        saved.Save();
+        Assert.False(saved.Save());
         Directory.Delete(file);
-        saved.Save();
+        Assert.True(saved.Save());
         Assert.Equal(20, new SavedValues(file).GetInt("coins"));
     }
 
