@@ -1,3 +1,4 @@
+using ZUB.Localization;
 using static SDL.SDL3;
 
 namespace Airport.App;
@@ -9,6 +10,17 @@ static unsafe class Complaint
     {
         // nobody gives options with a double-click; Windows has no console at all then
         if (Environment.GetCommandLineArgs().Length == 1 || Console.OpenStandardError() == Stream.Null)
-            SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, AirportGame.Title, text.Replace(". ", ".\n"), null);
+            SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, AirportGame.Title, text.Replace(". ", ".\n").Replace(": ", ":\n"), null);
+    }
+
+    /// <summary>What the game's table says under this key, in the player's language: also before the game has begun, and when it is over.</summary>
+    public static string Words(string key, string english)
+    {
+        string[] languages = DesktopPlatform.SystemLanguages();
+        _ = new World(new() { Draws = false, Platform = new() { Language = languages.FirstOrDefault("en"), OtherLanguages = [.. languages.Skip(1)] } });
+        string words = english;
+        new LoadableLangText(ZUBSettings.settings.localized_text_path, ZUBSettings.settings.locale_text_format,
+            (table, _, _) => words = table?[key, english] ?? english, Languages.DetectLanguage()).LoadAsync();
+        return words;
     }
 }

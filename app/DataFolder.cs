@@ -43,7 +43,7 @@ public sealed class DataFolder : IDisposable
                 else if (!File.Exists(call)) return null;
                 Thread.Sleep(Pause);
             }
-        throw new WrongStart("The game is already open, but does not answer. Please close it first.");
+        throw new WrongStart(Complaint.Words("already_open", "The game is already open, but does not answer. Please close it first."));
     }
 
     static void Call(string call)

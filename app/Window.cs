@@ -39,7 +39,7 @@ sealed unsafe partial class Window : IDisposable
         var (width, height) = size ?? Room();
         var full = fullScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0;
         canvas = Open(width, height, card, full) ?? Open(width, height, !card, full)
-            ?? throw new WrongStart($"No window can be opened ({SDL_GetError()}).");
+            ?? throw new WrongStart($"{Complaint.Words("no_window", "No window can be opened.")} ({SDL_GetError()})");
         SDL_SetWindowMinimumSize(window, 160, 120);
     }
 

@@ -21,11 +21,11 @@ public partial class ContentNamesTests
     [GeneratedRegex("""(?<!\$)"(?<name>(?:hp|pp|dp|n|sds|p1|p2|dsp|co|pm|gf|csh|uv)-\d+\w*)"(?!\s*\+)""")]
     private static partial Regex Lines { get; }
 
-    [GeneratedRegex("""(?:\btext_key\s*=|\blocalizationKey\s*=|\bLocalizationManager\.GetString\()\s*"(?<name>[^"]+)""")]
+    [GeneratedRegex("""(?:\btext_key\s*=|\blocalizationKey\s*=|\bLocalizationManager\.GetString\(|\bComplaint\.Words\()\s*"(?<name>[^"]+)""")]
     private static partial Regex TextKeys { get; }
 
     static IEnumerable<(string File, string Code)> Sources() =>
-        from folder in new[] { "framework", "game" }
+        from folder in new[] { "app", "framework", "game" }
         from file in Directory.EnumerateFiles(Path.Combine(ContentFiles.Root, folder), "*.cs", SearchOption.AllDirectories)
         where !file.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}")
         select (Path.GetRelativePath(ContentFiles.Root, file), File.ReadAllText(file));
