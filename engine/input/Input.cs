@@ -65,7 +65,7 @@ public sealed class Input
     /// <summary>Somebody points there now: a finger, or a mouse, which also rests there between two presses.</summary>
     public bool IsPointing => IsDown || isMouse;
     /// <summary>The finger only lies there, like a thumb on the edge of a tablet: it holds nothing, and has not moved for a second.</summary>
-    public bool IsResting => Touch is { } touch && IsFree(touch) && Time.RealNow - touch.LiesSince > 1;
+    public bool IsResting => Touch is { } touch && !Holds(touch) && Time.RealNow - touch.LiesSince > 1;
     public bool WasPressed { get; private set; }
     public bool WasReleased { get; private set; }
     public int Fingers => fingers.Count;
@@ -122,11 +122,14 @@ public sealed class Input
         touch.Scroll?.OnGrab(touch);
     }
 
-    /// <summary>To the next finger: it holds nothing, and rests or has not moved at all.</summary>
+    /// <summary>To the next finger: it rests, or is free and has not moved at all.</summary>
     bool GivesWay(Touch touch) => IsResting || IsFree(touch) && touch.LiesAt == touch.StartScreen;
 
     /// <summary>It pressed nothing, or has only got a tool that any finger gets.</summary>
     static bool IsFree(Touch touch) => touch.Pressed == null || touch.Pressed.Get<Collider>() is { Reach: >= Collider.Anywhere };
+
+    /// <summary>What only hears the press, like somebody who laughs, is not held.</summary>
+    static bool Holds(Touch touch) => !IsFree(touch) && touch.Pressed!.Components.Any(c => c is IDrag or IRelease);
 
     /// <summary>
     /// A tool has come, and a finger lies there already: the tool hears a press, and all that follows. What the finger

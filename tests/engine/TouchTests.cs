@@ -95,12 +95,16 @@ public class TouchTests
         Assert.Contains("belt clicked", lines);
     }
 
-    [Fact]
-    public void A_finger_plays_though_a_thumb_rests_on_the_edge()
+    sealed class Laughs : Component, IPress { public void OnPress(Touch touch) { } }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_finger_plays_though_a_thumb_rests_on_the_edge(bool liesOnSomebody)
     {
         var (world, finger, lines) = Stage(("bag", -4, 1), ("belt", 4, 1));
+        if (liesOnSomebody) new Node("loffa") { Place = new(-8.8f, 4.9f) }.Add(new Collider { Size = new(1) }).Node.Add<Laughs>();
         world.Input.PointerDown(7, 2, 2);       // the thumb
-        world.Frame();
+        finger.Wait(liesOnSomebody ? 1.1 : 0.1);
         finger.Drag("bag", "belt");
         Assert.Contains("belt gets bag", lines);
         world.Input.PointerUp(7, 2, 2);

@@ -3,7 +3,7 @@ using Scaner;
 public enum DragGame_Child_State { defaultState, dropCorrect, drag, dropWrong }
 
 /// <summary>A thing that a <see cref="DragGame"/> lets a child drag.</summary>
-public class DragGame_Child : Component, IPress
+public class DragGame_Child : Component, IDrag
 {
     /// <summary>The share of its growth in a second.</summary>
     const float Growth = 2;
@@ -52,7 +52,7 @@ public class DragGame_Child : Component, IPress
         if (isNeedChangeSize) Node.Size = float.Lerp(Node.Size, size_CurrentTarget, Math.Min(1, Growth * Time.Delta));
     }
 
-    void IPress.OnPress(Touch touch) { }        // only what listens is found under a finger
+    void IDrag.OnDrag(Touch touch) { }      // the game leads it
 
     public void SetState(DragGame_Child_State state)
     {
