@@ -85,6 +85,7 @@ public class ExtenderTests
         var passport = new Node("passport", loffa.Bone("hand_near"));
         passport.Add(new Sprite("things/ball"));
         desk.AddChild("bird").Add(new Puppet("parrot"));
+        Scaner.Hero.Add(desk.AddChild("officer"), "matilda", Scaner.HeroType.Other, 0, "Walk3");
         var panel = desk.AddChild("panel");
         panel.Add(new Canvas());
         var list = panel.AddFrame("list", 300, 200);
@@ -97,6 +98,8 @@ public class ExtenderTests
         var twin = copy.Find("loffa")!.Need<FigureRenderer>();
         Assert.Equal(("loffa", "Walk4"), (twin.Figure.Costume, twin.Figure.Track.Current!.Name));
         Assert.Equal((twin.Bone("hand_near"), passport.Parent), (copy.Find("passport")!.Parent, loffa.Bone("hand_near")));
+        copy.Find("officer")!.Need<Scaner.Hero>().CharacterAnimations.Walking = true;
+        Assert.Equal((true, false), (copy.Find("movements")!.Need<Animator>().GetBool("Walking"), desk.Find("movements")!.Need<Animator>().GetBool("Walking")));
         copy.Find("play")!.Need<Button>().Click();
         Assert.Equal((1, copy.Find("play")), (taps, copy.Find("list")!.Need<ScrollView>().Content));
         copy.Find("door")!.Need<Animator>().Trigger("Press");
