@@ -205,7 +205,11 @@ public class AudioTests
         Forget();
         GC.Collect();
         GC.WaitForPendingFinalizers();
+#if DEBUG
         Assert.StartsWith("Sound won't be played", Assert.Single(log.Lines));
+#else
+        Assert.Empty(log.Lines);        // a family's game keeps no trace of who asked
+#endif
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
