@@ -11,16 +11,19 @@ public sealed class Growing : Component
     public required float From;
     public required Vector2 To;
 
+    protected internal override void OnWake() => Node.Size = From;
+
     /// <summary>Puts the node at the size of every rung, from the last one down, and then back.</summary>
     internal void Climb(Action look)
     {
         var now = Node.Scale;
-        for (var size = To; ; size /= Step)
+        for (var size = To; size.Y > From; size /= Step)
         {
             Node.Scale = size;
             look();
-            if (size.Y <= From) break;
         }
+        Node.Size = From;       // exactly what the first picture shows
+        look();
         Node.Scale = now;
     }
 }

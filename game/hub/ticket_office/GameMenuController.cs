@@ -32,7 +32,6 @@ public sealed class GameMenuController : Component
     void InitMenuScene()
     {
         cashierLook = cashier.Node.Need<Animator>();
-        environment.Size = 0.1f;
         aeroport.Size = 14;
         paymentInfo.paymentType = PaymentType.Card;
         paymentMiniGame = terminalTemplate.Copy(on: false).Node;
