@@ -214,7 +214,7 @@ public sealed partial class World
         // a rung serves from the size of the one before it, when most is in view
         foreach (var growing in scene.Root.GetAll<Growing>(true))
             growing.Climb(() => Add(growing.Node, r => camera == null ? null : Seen(r.Node, camera, growing.Node.Matrix, 1 / Growing.Step)));
-        return Task.WhenAll(Pictures.Prepare(pictures), Task.Run(() => Parallel.ForEach(others, other => other())));
+        return Task.WhenAll(Pictures.Prepare(pictures, Screen.WindowWidth * Screen.WindowHeight), Task.Run(() => Parallel.ForEach(others, other => other())));
     }
 
     /// <summary>The part in view, in picture space, when the node above has grown by so much.</summary>

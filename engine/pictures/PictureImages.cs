@@ -62,14 +62,13 @@ sealed class PictureImages
         }
     }
 
-    /// <summary>Draws an image for later. What is many times larger than the view is drawn only where it will be seen.</summary>
-    public void Prepare(float scale, SKRect? view)
+    /// <summary>Draws an image for later. What has many times more pixels than the window is drawn only where it will be seen.</summary>
+    public void Prepare(float scale, SKRect? view, float window)
     {
         if (view?.IntersectsWith(Bounds) == false) view = null;     // it will come into view from somewhere
         lock (images)
             if (Best(scale, view) is { } image && image.IsFor(scale)) return;
-        float mostWhole = view is { } part ? Math.Min(WholePixels, 2.8f * part.Width * part.Height * scale * scale) : WholePixels;
-        var made = Image(scale, view, margin: 0.02f, mostWhole);
+        var made = Image(scale, view, margin: 0.02f, Math.Min(WholePixels, 2.8f * window));
         lock (images) Add(made);
     }
 

@@ -34,10 +34,11 @@ public static class Pictures
     public static void Draw(SKCanvas canvas, Picture picture) => Images(picture).Draw(canvas);
 
     /// <summary>Draws images in the background, so that they are there when a scene asks for them.</summary>
-    public static Task Prepare(IEnumerable<(Picture Picture, float Scale, SKRect? Visible)> wanted)
+    /// <param name="window">How many pixels it has.</param>
+    public static Task Prepare(IEnumerable<(Picture Picture, float Scale, SKRect? Visible)> wanted, float window)
     {
         var all = wanted.ToList();
-        return Task.Run(() => Parallel.ForEach(all, one => Images(one.Picture).Prepare(one.Scale, one.Visible)));
+        return Task.Run(() => Parallel.ForEach(all, one => Images(one.Picture).Prepare(one.Scale, one.Visible, window)));
     }
 
     /// <summary>What all images take.</summary>
