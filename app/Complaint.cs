@@ -10,7 +10,7 @@ static unsafe class Complaint
     {
         // nobody gives options with a double-click; Windows has no console at all then
         if (Environment.GetCommandLineArgs().Length == 1 || Console.OpenStandardError() == Stream.Null)
-            SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, AirportGame.Title, text.Replace(". ", ".\n").Replace(": ", ":\n"), null);
+            SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, AirportGame.Title, text.Replace(". ", ".\n"), null);
     }
 
     /// <summary>What the game's table says under this key, in the player's language: also before the game has begun, and when it is over.</summary>

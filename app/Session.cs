@@ -32,7 +32,7 @@ sealed class Session(Options options)
             return 0;
         }
         var saved = GameRun.SavedIn(data);
-        if (saved.IsLocked) throw new WrongStart($"{Complaint.Words("unreadable", "What was played before cannot be read:")} {data}");
+        if (saved.IsLocked) throw new WrongStart($"{Complaint.Words("unreadable", "What was played before cannot be read.")} {data}");
         // whoever names a language at the start means it, whatever was chosen in an earlier run
         if (options.Language != null) saved.Delete(Languages.settings_lang_pref);
 
@@ -63,7 +63,8 @@ sealed class Session(Options options)
             saved.Save();       // no fault costs a coin
         }
         world.Close();
-        if (!saved.Save()) throw new WrongStart($"{Complaint.Words("unsaved", "What was played could not be saved:")} {data}");
+        bool isKept = saved.Save() && (data != null || options.IsFast);
+        if (!isKept) throw new WrongStart($"{Complaint.Words("unsaved", "What was played could not be saved.")} {data}");
         return errors > 0 ? 1 : 0;
     }
 
