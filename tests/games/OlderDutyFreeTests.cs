@@ -333,6 +333,15 @@ public class OlderDutyFreeTests
     }
 
     [Fact]
+    public void Who_copies_the_hand_brings_the_card_and_presses_the_green_key()
+    {
+        var (world, _) = Open(Scenes.DutyFreePayCardMiniGameTwoPlus, true);
+        var child = new CopyingChild(world, seed: 1);
+        for (int i = 0; i < 2; i++) Assert.True(child.CopyTheHand(6));
+        Assert.True(GamePlay.Controller<CardPayment2plus>(world).isPaid);
+    }
+
+    [Fact]
     public void A_code_hammered_in_ends_with_the_right_one()
     {
         var (world, finger) = Open(Scenes.DutyFreePayCardMiniGameFivePlus, false);
