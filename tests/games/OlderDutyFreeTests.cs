@@ -236,6 +236,17 @@ public class OlderDutyFreeTests
         Assert.False(finger.Until(IsWish, 1));
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_waits_hears_the_wish_twice_more_and_is_shown_the_thing(bool twoPlus)
+    {
+        var (world, finger) = Open(Scenes.DutyFreeMiniGame, twoPlus);
+        var goods = Goods(world, finger);
+        Assert.True(finger.Until(() => Wanted(goods).CanClick, 10));
+        GamePlay.IsAskedAgain(finger, "hp-40");
+        Assert.True(new CopyingChild(world, seed: 1).CopyTheHand(10));
+        Assert.False(Wanted(goods).CanClick);
+    }
+
     [Fact]
     public void Whoever_taps_wrong_things_all_the_time_hears_the_whole_wish_in_between()
     {

@@ -17,7 +17,9 @@ namespace AirportNew.DutyFreeMiniGame;
 public sealed class DutyFreeMiniGameLevelController : ADutyFreeLevelController
 {
     const int lastVisit = 4;
-    const float patience = 10, joy = 1.2f;
+    const float joy = 1.2f;
+    /// <summary>First the ear, then the eye: by then the wish was told again.</summary>
+    const float patience = 15;
 
     public required IDutyFreeMiniGameCharacterController _characterController;
     public required IDutyFreeMiniGameItemController _itemController;
@@ -33,6 +35,7 @@ public sealed class DutyFreeMiniGameLevelController : ADutyFreeLevelController
     bool hasTriedWrong;
 
     int Count => _parametrs.GetCountOfEntrancesToMiniGameInShopScene();
+    ADutyFreeMiniGameClickElement Wanted => _itemController.GetInteractingElements().First(e => e.IsThisElementNeedToBuy());
     DutyFreeMiniGameDialogController Dialogs => (DutyFreeMiniGameDialogController)_dialogController;
 
     protected override void ExtractInputBetweenScenesParams() => _parametrs = _parametersBetweenScenesManager.GetVisit();
@@ -101,7 +104,8 @@ public sealed class DutyFreeMiniGameLevelController : ADutyFreeLevelController
     float CanTapNow()
     {
         _itemController.TurnOnClickableElements();
-        RepeatTheWish(patience);
+        wishes = Run(AskingAgain.With(TellTheWish));
+        Node.Add(new ShowsNextStep { next = hand => wishes == null ? null : hand.Tap(Wanted.Node.Children[0]), patience = patience });
         return 0;
     }
 
@@ -119,20 +123,18 @@ public sealed class DutyFreeMiniGameLevelController : ADutyFreeLevelController
         return 0;
     }
 
-    /// <param name="pause">The seconds until it is heard again. After that the child has more time.</param>
+    void TellTheWish() => Say(DialogsDutyFreeMiniGameEnum.INIT_PHRASE);
+
+    /// <param name="pause">The seconds until it is heard again.</param>
     void RepeatTheWish(float pause)
     {
         wishes?.Stop();
-        wishes = Run(Wishes(pause));
-    }
-
-    /// <summary>Twice. Who has forgotten it then asks the buyer with a finger.</summary>
-    IEnumerator Wishes(float pause)
-    {
-        for (int heard = 0; heard < 2; heard++)
+        wishes = Run(Repeating());
+        IEnumerator Repeating()
         {
             yield return pause;
-            pause = Say(DialogsDutyFreeMiniGameEnum.INIT_PHRASE) + patience;
+            TellTheWish();
+            yield return AskingAgain.With(TellTheWish);
         }
     }
 
@@ -160,7 +162,7 @@ public sealed class DutyFreeMiniGameLevelController : ADutyFreeLevelController
         wishes?.Stop();
         wishes = null;
         _itemController.TurnOfClickableElements();
-        _itemController.GetInteractingElements().First(e => e.IsThisElementNeedToBuy()).HopTo(counter);
+        Wanted.HopTo(counter);
         var buyer = _characterController.GetCurrent();
         buyer.Play(buyer.GetHappyAnimatorState());
         float words = Say(DialogsDutyFreeMiniGameEnum.PAY_FOR_PRODUCT) - 0.6f - SceneLoader.transition_duration;
