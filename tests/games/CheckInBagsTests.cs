@@ -122,6 +122,16 @@ public class CheckInBagsTests
     }
 
     [Fact]
+    public void Who_gets_on_slowly_hears_the_task_only_once()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.Game1Remade, 3);
+        var game = GamePlay.Controller<GamePreflightBaggageController>(world);
+        var lines = GamePlay.Listen(finger);
+        Assert.True(GamePlay.FollowTheHandUntil(world, finger, () => game.isTaskPassed, 60));
+        Assert.Single(lines, "pp -  (18)");
+    }
+
+    [Fact]
     public void Many_visits_with_pauses_never_hang() => GamePlay.ManyVisits(Scenes.Game1Remade, (world, finger, chance) =>
     {
         var game = GamePlay.Controller<GamePreflightBaggageController>(world);

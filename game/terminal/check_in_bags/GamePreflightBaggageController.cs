@@ -69,7 +69,7 @@ public sealed class GamePreflightBaggageController : Component
             yield return 1.5f;
             PlayTaskPhraseSet();
             highlightingRoutine = Run(HighlightingTaskColorBaggageRoutine());
-            askingAgain = Run(AskingAgain.With(PlayTaskPhraseSet));
+            AskAgainLater();
             yield return Wait.Until(() => isStageComplete);
             yield return 2f;
         }
@@ -137,6 +137,7 @@ public sealed class GamePreflightBaggageController : Component
         bagsOnConveyer.Add(bag);
         AudioController.PlaySound("bag");
         PlayNumberOfBagsOnConveyer();
+        AskAgainLater();
         CheckBaggageTask();
     }
 
@@ -200,6 +201,13 @@ public sealed class GamePreflightBaggageController : Component
     // ---- what is wanted
 
     void PlayTaskPhraseSet() => wumpo.StartSaying(put, howMany[numberOfBags - PreflightBaggageTask.Least], ofColor[(int)taskColor], onConveyer);
+
+    /// <summary>Each bag begins the wait anew: a child that gets on knows what is wanted.</summary>
+    void AskAgainLater()
+    {
+        askingAgain?.Stop();
+        askingAgain = Run(AskingAgain.With(PlayTaskPhraseSet));
+    }
 
     IEnumerator HighlightingTaskColorBaggageRoutine()
     {
