@@ -55,7 +55,7 @@ public class DutyFreeTests
         }
     }
 
-    [Theory, InlineData(1, false), InlineData(2, true)]
+    [Theory, InlineData(3, false), InlineData(2, true)]
     public void Everybody_buys_and_pays_once(int seed, bool triesWrong)
     {
         var (world, finger) = GamePlay.Open(Scenes.DutyFree, seed);

@@ -114,6 +114,8 @@ public sealed class MoneyController : Component
     IEnumerator SuccessRoutine()
     {
         StopTutorial();
+        _panel.Node.GoldStars().Play();
+        AudioController.PlaySound("right");
         yield return 0.5f;
         onSuccesivePayment.Raise();
         yield return 0.5f;

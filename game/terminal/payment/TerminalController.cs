@@ -87,6 +87,8 @@ public sealed class TerminalController : Component
     {
         terminalScreen.ColourTo(green, 0.2f);
         terminalText.Text = "OK";
+        terminalText.Node.GoldStars().Play();
+        AudioController.PlaySound("right");
         yield return 0.5f;
         onSuccesivePayment.Raise();
         yield return 0.5f;
