@@ -158,6 +158,7 @@ public sealed class MoneyController : Component
     {
         _finger.Place = position;
         _finger.On = true;
+        _finger.Need<SkeletonFinger>().SetAnimation(SkeletonFingerAnimation.Tap_Down, false);
     }
 
     Tween MoveFingerTo(Vector2 position) => _finger.MoveTo(position, _moveTime).With(Eases.InOutQuad).Loop(2);
