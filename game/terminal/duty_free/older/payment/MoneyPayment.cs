@@ -85,7 +85,10 @@ public sealed class MoneyPayment : AMoneyPayment
     }
 
     protected override IEnumerator NextStep(FingerSkeleton hand) =>
-        Next is { isOnTable: true } back ? hand.Drag(back.Node, back.moneyStartPos) : hand.Drag(Next.Node, table.Node);
+        Next is { isOnTable: true } back ? hand.Drag(back.Node, back.moneyStartPos) : hand.Drag(Next.Node, FreePlace);
+
+    /// <summary>Beside what lies on the mat.</summary>
+    Vector2 FreePlace => table.Node.Place + new Vector2(1.4f * pieces.Count(p => p.isOnTable) - 2.7f, 0);
 
     void LayDown(Money piece)
     {
@@ -103,12 +106,12 @@ public sealed class MoneyPayment : AMoneyPayment
         ChangeOddMoney(onTable ? piece.moneyValue : -piece.moneyValue);
     }
 
-    /// <summary>Beside what lies there; no finger holds it up on its way.</summary>
+    /// <summary>No finger holds it up on its way.</summary>
     void SlideOnto(Money piece)
     {
         piece.TurnOff(true);
         piece.OnPosition = () => piece.TurnOff(isPaid);
-        piece.MoveTo(new(table.Node.Place + new Vector2(1.4f * pieces.Count(p => p.isOnTable) - 3, 0), 0));
+        piece.MoveTo(new(FreePlace, 0));
     }
 }
 
