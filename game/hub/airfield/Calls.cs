@@ -3,19 +3,19 @@ namespace Assets.Game._Airport_New.Scripts.Munto;
 /// <summary>What Loffa calls out over the airfield: always something that a child can do right now.</summary>
 static class Calls
 {
-    const string landing = "hp-landing-1";
-    /// <summary>Seconds in which she says that, and a child finds the button.</summary>
-    const float patience = 8;
+    /// <summary>Seconds in which she speaks of a plane in the sky, and a child finds its button.</summary>
+    const float patience = 4.5f;
 
     static readonly string[] morePictures = ["hp-call-1", "hp-call-5"];
 
     /// <param name="pictures">Speaks of the signs: these are always there.</param>
     public static string Next(string pictures)
     {
+        // one in the sky soon flies on: she speaks of it at once or not at all
+        if (Asks((plane, b) => b == PlaneButtonType.Land && plane.PlaneMotor.SecondsToReturn > patience)) return Wording.Of(pictures, "hp-landing-1");
         List<string> calls = [pictures];
-        if (AsksToLand) calls.Add(landing);
-        if (Asks(b => b == PlaneButtonType.TakeOff)) calls.Add("hp-call-3");
-        if (Asks(b => b is not (PlaneButtonType.Land or PlaneButtonType.TakeOff))) calls.Add("hp-call-2");
+        if (Asks((_, b) => b == PlaneButtonType.TakeOff)) calls.Add("hp-call-3");
+        if (Asks((_, b) => b is not (PlaneButtonType.Land or PlaneButtonType.TakeOff))) calls.Add("hp-call-2");
         if (calls.Count == 1) calls.AddRange(morePictures);     // else the planes come first
         if (AwardController.instance is { IsActive: true, trigerClisk: false }) calls.Add("hp-call-4");
         return Wording.Of([.. calls]);
@@ -24,18 +24,6 @@ static class Calls
     /// <summary>The signs hop with these.</summary>
     public static bool IsAboutPictures(string call, string pictures) => call == pictures || morePictures.Contains(call);
 
-    /// <summary>A plane that she speaks of does not leave before a child has found its button.</summary>
-    public static IEnumerator HoldPlanes(string call)
-    {
-        if (call != landing || PlaneManager.instance is not { } planes) yield break;
-        planes.SkyWaits = true;
-        for (float left = patience; left > 0 && AsksToLand; left -= Time.Delta) yield return null;
-        planes.SkyWaits = false;
-    }
-
-    static bool AsksToLand => Asks(b => b == PlaneButtonType.Land);
-
-    /// <summary>A plane that is seen as a whole, and not only its nose at the edge.</summary>
-    static bool Asks(Func<PlaneButtonType, bool> wish) => PlaneManager.instance?.instantiatedPlanes
-        .Exists(p => p.PlaneCanvas.Buttons.Any(b => b.Node.IsActive && wish(b.ButtonType) && Camera.Main!.View.Grown(-2.5f).Contains(b.Node.Place))) ?? false;
+    static bool Asks(Func<PlaneMap, PlaneButtonType, bool> wish) => PlaneManager.instance?.instantiatedPlanes
+        .Exists(p => p.PlaneCanvas.Buttons.Any(b => b.Node.IsActive && wish(p, b.ButtonType) && Camera.Main!.View.Contains(b.Node.Place))) ?? false;
 }

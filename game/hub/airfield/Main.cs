@@ -66,7 +66,6 @@ public sealed class Main : Component
             {
                 string call = Calls.Next(StartPhrase);
                 Run(Speak(call));
-                Run(Calls.HoldPlanes(call));
                 if (Calls.IsAboutPictures(call, StartPhrase)) Run(ShowPictures());
                 yield return 15f;
             }

@@ -41,8 +41,6 @@ public sealed class PlaneManager : Component
     public PlaneGameState State { get; set; }
     /// <summary>It sends planes off by itself; not while somebody else decides which one flies.</summary>
     public bool SendsPlanes { get; set; } = true;
-    /// <summary>Planes that can still be called down stay where they are, and no other one comes up to them.</summary>
-    public bool SkyWaits { get; set; }
     public bool HaveSave => _haveSave;
     public float SoundLandingDistance => _soundLandingDistance;
     public static bool IsOnline() => World.Current.Options.Platform.Network != Network.None;
@@ -78,8 +76,7 @@ public sealed class PlaneManager : Component
 
     protected override void OnUpdate()
     {
-        if (SkyWaits) latestFlightStartTime += Time.Delta;
-        else if (State == PlaneGameState.Running && Time.Now - latestFlightStartTime > timeToCheckNextFlight && countPlaneMap < mostPlanes) LaunchPlane();
+        if (State == PlaneGameState.Running && Time.Now - latestFlightStartTime > timeToCheckNextFlight && countPlaneMap < mostPlanes) LaunchPlane();
     }
 
     protected override void OnLateUpdate()

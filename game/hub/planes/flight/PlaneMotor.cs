@@ -21,6 +21,8 @@ public sealed class PlaneMotor : Component
     /// <summary>A held plane stays where it is.</summary>
     public bool IsHold { get; set; }
     public bool IsPastReturn => Node.Place.X < noReturnX || Node.Place.Y < noReturnY;
+    /// <summary>So long somebody can still call it down.</summary>
+    public float SecondsToReturn => (Node.Place.X - noReturnX) / plane.PlaneEntity.FlightSpeed;
     /// <summary>Its wheels are on the track.</summary>
     public bool IsOnGround => plane.State switch
     {
@@ -62,8 +64,7 @@ public sealed class PlaneMotor : Component
 
     void Fly()
     {
-        bool waits = !IsPastReturn && PlaneManager.instance is { SkyWaits: true };
-        if (!waits && StepTo(destinationPoint!)) EndFlight();
+        if (StepTo(destinationPoint!)) EndFlight();
         (IsPastReturn ? PointOfNoReturnReached : PointOfYesReturnReached).Raise();
     }
 
