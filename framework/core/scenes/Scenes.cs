@@ -121,3 +121,7 @@ public enum Scenes
     /// <summary>The classic passport desk.</summary>
     ClassicPassportDesk,
 }
+
+/// <summary>Marks a field that holds the name of a scene.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class SceneNameAttribute : Attribute;

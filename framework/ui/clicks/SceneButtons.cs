@@ -31,7 +31,3 @@ public sealed class SwitchBackToScene : Component
 
     public void Action() => SceneLoaderBase.SwitchToScene(sceneName.Length > 0 ? sceneName : target_scene.ToString());
 }
-
-/// <summary>Marks a field that holds the name of a scene.</summary>
-[AttributeUsage(AttributeTargets.Field)]
-public sealed class SceneNameAttribute : Attribute;
