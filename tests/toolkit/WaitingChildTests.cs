@@ -98,6 +98,19 @@ public class WaitingChildTests
     }
 
     [Fact]
+    public void Whoever_thinks_between_two_wrong_tries_always_gets_an_answer()
+    {
+        int told = 0;
+        var wrong = new WrongAnswer { say = () => told++, wish = () => told++ };
+        for (int tries = 1; tries <= 6; tries++)
+        {
+            wrong.Give();
+            Assert.Equal(tries, told);
+            finger.Wait(4);
+        }
+    }
+
+    [Fact]
     public void A_line_with_several_wordings_never_comes_twice_running()
     {
         string last = "";
