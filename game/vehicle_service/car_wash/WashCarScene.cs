@@ -26,7 +26,8 @@ sealed class WashCarScene : ServiceScene
             bubbles = BuildBubbles(), _rain = BuildRain(), _pistol = hose, _washCloth = washCloth, _brushFinal = brushFinal, _flow = fan, _explotion = BuildCelebration(),
         });
         BuildTruck(controller);
-        Add("hand with tools", new FingerWash { pistol = hose, washCloth = washCloth, brushFinal = brushFinal, finger = Hand("finger") });
+        var hand = Add("hand with tools", new FingerWash { pistol = hose, washCloth = washCloth, finger = Hand("finger") });
+        Add("pointer of the stages", new WashTutorial { controller = controller, Positions = [null, null, Place("pointer place", -6.59f, -0.33f), null], pointer = hand });
         WinDisplay();
     }
 

@@ -44,11 +44,7 @@ public sealed class WashController : Component
         _flow.OnWashComplite.Add(this, Explotion);
     }
 
-    protected override void OnStart()
-    {
-        World.Current.Saved.Set("firstMode", 1);        // from now on the child has been here
-        AudioControllerHelper.PlayRandomMainTheme(0.4f);
-    }
+    protected override void OnStart() => AudioControllerHelper.PlayRandomMainTheme(0.4f);
 
     void GoOn(int stage)
     {

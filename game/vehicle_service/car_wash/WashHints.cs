@@ -1,54 +1,82 @@
-/// <summary>The hand that drags the hose, and later the brushes.</summary>
+/// <summary>The hand that drags the hose, and later the wash brush.</summary>
 public sealed class FingerWash : Component
 {
     public required Pistol pistol;
     public required WashCloth washCloth;
-    public required BrushFinal brushFinal;
     public required PointingHand finger;
 
     protected override void OnEnable()
     {
         pistol.onShowFinger.Add(this, FingerShowPistol);
         washCloth.onShowFinger.Add(this, FingerShowWashCloth);
-        brushFinal.onShowFinger.Add(this, FingerShowBrushFinal);
-        foreach (var tool in Tools) tool.onHideFinger.Add(this, HideFinger);
+        pistol.onHideFinger.Add(this, HideFinger);
+        washCloth.onHideFinger.Add(this, HideFinger);
     }
 
     protected override void OnDisable()
     {
-        foreach (var tool in Tools)
+        foreach (var tool in new WashTool[] { pistol, washCloth })
         {
             tool.onShowFinger.RemoveAll(this);
             tool.onHideFinger.RemoveAll(this);
         }
     }
 
-    WashTool[] Tools => [pistol, washCloth, brushFinal];
+    public void FingerShowPistol() => Lead(pistol, b => !b.isBubbleActive, new(6.3f, -0.66f), new(0, -1.15f));
+    public void FingerShowWashCloth() => Lead(washCloth, b => b.isBubbleActive, new(-6.59f, -0.33f), new(1.3f, -0.33f));
 
-    public void FingerShowPistol() => Drag(new(6.3f, -0.66f), Goal(pistol, b => !b.isBubbleActive, new(0, -1.15f)));
-    public void FingerShowWashCloth() => ShowBrush(washCloth, b => b.isBubbleActive);
-    public void FingerShowBrushFinal() => ShowBrush(brushFinal, b => b.isWaterActive);
-    void ShowBrush(WashTool brush, Func<BubbleWash, bool> isLeft) => Drag(new(-6.59f, -0.33f), Goal(brush, isLeft, new(1.3f, -0.33f)));
-
-    /// <summary>The middle of the truck; later a finger's place from which the tool reaches what was missed.</summary>
-    static Vector2 Goal(WashTool tool, Func<BubbleWash, bool> isLeft, Vector2 middle)
+    /// <param name="middle">Of the truck; later the hand goes to a finger's place from which the tool reaches what was missed.</param>
+    internal void Lead(WashTool tool, Func<BubbleWash, bool> isLeft, Vector2 from, Vector2 middle)
     {
         var all = WashController.Instance?.bubbles ?? [];
-        return all.All(isLeft) ? middle : all.First(isLeft).Node.Place + tool.Node.Place - tool.head.Place;
-    }
-
-    void Drag(Vector2 from, Vector2 to)
-    {
         HideFinger();
         finger.Node.Place = from;
         finger.Node.On = true;
         finger.Play("tap_hold", loop: true);
-        finger.Node.MoveTo(to, 1.2f).Loop(100);
+        finger.Node.MoveTo(all.All(isLeft) ? middle : all.First(isLeft).Node.Place + tool.Node.Place - tool.head.Place, 1.2f).Loop(100);
     }
 
     public void HideFinger()
     {
         Tween.Kill(finger.Node);
         finger.Node.On = false;
+    }
+}
+
+/// <summary>Lets the hand show the tool of a stage that does not ask for it by itself.</summary>
+public sealed class WashTutorial : Component
+{
+    const string Seen = "firstMode";
+
+    public required WashController controller;
+    /// <summary>Where the hand sets out, one for each stage; null: the tool shows by itself what to do.</summary>
+    public required Node?[] Positions;
+    public required FingerWash pointer;
+
+    protected override void OnEnable()
+    {
+        // it comes with the tool, not before it, and goes when the child has understood
+        controller._brushFinal.onShowFinger.Add(this, ShowStage);
+        controller._brushFinal.onHideFinger.Add(this, pointer.HideFinger);
+    }
+
+    protected override void OnDisable()
+    {
+        controller._brushFinal.onShowFinger.RemoveAll(this);
+        controller._brushFinal.onHideFinger.RemoveAll(this);
+    }
+
+    protected override void OnStart()
+    {
+        if (World.Current.Saved.Has(Seen)) return;
+        World.Current.Saved.Set(Seen, 1);
+        ShowCurrentPoint(0);
+    }
+
+    void ShowStage() => ShowCurrentPoint(controller.Stage);
+
+    public void ShowCurrentPoint(int stage)
+    {
+        if (Positions[stage] is { } place) pointer.Lead(controller._brushFinal, b => b.isWaterActive, place.Place, new(1.3f, -0.33f));
     }
 }
