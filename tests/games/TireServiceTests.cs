@@ -162,6 +162,25 @@ public class TireServiceTests
     }
 
     [Fact]
+    public void The_hand_turns_the_wrench_twice_without_lifting_off()
+    {
+        var visit = new Visit(WheelCondition.BentDamaged, TireInflationStatus.Underinflated, 0);
+        visit.Lift(up: true);
+        Vector2 last = default;
+        double turned = 0;
+        Assert.True(visit.finger.Until(() => visit.wrench.Wrench.IsVisible && SeenHand.In(World.Current) is { Presses: true }, 30));
+        visit.finger.Until(() =>
+        {
+            if (SeenHand.In(World.Current) is not { Presses: true } hand) return true;
+            var now = hand.Tip - Camera.Main!.ToScreen(visit.wrench.Node.Place);
+            if (last != default) turned += Math.Atan2(last.X * now.Y - last.Y * now.X, Vector2.Dot(last, now));
+            last = now;
+            return false;
+        }, 5);
+        Assert.Equal(2, Math.Abs(turned) / Math.Tau, 0.1);
+    }
+
+    [Fact]
     public void Who_only_taps_does_the_bolts_too()
     {
         var visit = new Visit(WheelCondition.MissingBolts, TireInflationStatus.Underinflated, 2);

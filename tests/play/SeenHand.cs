@@ -19,7 +19,7 @@ readonly record struct SeenHand(Vector2 Tip, bool Presses)
     {
         "tap" => (time is > 0.2f and < 0.45f, 0),
         "tap_down" => (time > 0.2f, 0),
-        "tap_hold" => (true, 0),
+        "tap_hold" or "tap_hold_long" => (true, 0),
         "swipe_right" => (time is > 0.2f and < 1.2f, Math.Clamp(2 * time - 1.5f, -0.9f, 0.9f)),
         _ => default,
     };

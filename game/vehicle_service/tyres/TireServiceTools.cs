@@ -38,9 +38,10 @@ partial class TireServiceScene
         var root = Picture("wrench", -8.02f, 1.22f, wrench);
         root.LocalAngle = -90;
         root.Add(new Collider { Centre = new(0.75f, 0), Size = new(2.3f, 0.9f) });
-        // the hand leads the handle around the ring, so near that it stays in sight at the lowest bolts
+        // the hand leads the handle twice around the ring, so near that it stays in sight at the lowest bolts
         var hand = Place("ring of the wrench", parent: root).Add(new FingerTutorial
         {
+            _finger = Place("hand that turns").Add(new FingerTutorials.FingerSkeleton { _tapDownIdleAnimation = "tap_hold_long" }),
             _type = TargetObject.Wrench, _gestureType = Scripts.GestureType.Rotation, _target = Place("middle of the handle", 0.85f, 0, root), _speed = 330, _loops = 1, _scale = nearly,
         });
         var hint = root.Add(new Hint { _animationType = HintAnimationType.Rotation, _animationParameter = 15, _loops = 2, _duration = 0.6f });

@@ -17,9 +17,6 @@ namespace Game.Scripts
     {
         public delegate IEnumerator ShowGestureDelegate();
 
-        /// <summary>So often it circles: one sees that it goes on and on.</summary>
-        const int Turns = 2;
-
         public TargetObject _type;
         public GestureType _gestureType;
         public RotationType _rotationType;
@@ -54,11 +51,11 @@ namespace Game.Scripts
 
         public IEnumerator Touch() => Finger.Tap(() => Target, _speed);
         public IEnumerator DragAndDrop() => Finger.Drag(_startPosition, LineMotion);
-        public IEnumerator Rotation() => Finger.Drag(Target, _ => CircularMotion());
+        public IEnumerator Rotation() => Finger.Drag(Target, CircularMotion);
 
         public IEnumerator LineMotion(float duration) => Finger.Line(Target, duration);
-        public IEnumerator CircularMotion() =>
-            Finger.Circle(_startPosition, Target, _rotationType == RotationType.Counterclockwise ? -_speed : _speed, Node.Position.Z, Turns * 360 / _speed);
+        public IEnumerator CircularMotion(float duration) =>
+            Finger.Circle(_startPosition, Target, _rotationType == RotationType.Counterclockwise ? -_speed : _speed, Node.Position.Z, duration);
 
         /// <summary>The direction from one point to another, in degrees.</summary>
         public static float GetAngleZ(Vector2 start, Vector2 end) => MathCustom.Geometry.CalcAngle(new(start, 0), new(end, 0));
