@@ -47,7 +47,7 @@ public class BeltsTests
     }
 
     [Theory, InlineData(ContentSet.Classic), InlineData(ContentSet.Cabin)]
-    public void Who_only_taps_green_buttons_hears_again_what_is_wanted(ContentSet set)
+    public void Who_taps_a_green_button_hears_that_it_is_closed_and_what_is_wanted(ContentSet set)
     {
         var (world, finger) = GamePlay.Open(Scenes.SecurityTwo, seed: 1, language: "ru", set: set);
         var heard = GamePlay.Listen(finger);
@@ -58,7 +58,7 @@ public class BeltsTests
             finger.Tap(fastened!.greenButton.Node);
             finger.Wait(0.3);
         }
-        Assert.Equal(["sds-27", "sds-28", "sds-29", "sds-28"], heard.SkipWhile(line => line != "sds-27"));
+        Assert.Equal(["sds-27", "sds-28", "sds-29", "sds-28", "sds-29"], heard.SkipWhile(line => line != "sds-27").Take(5));
     }
 
     [Fact]

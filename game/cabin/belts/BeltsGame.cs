@@ -15,12 +15,9 @@ public abstract class BeltsGame(GameCard card) : Component
     /// <summary>Hidden until they are asked for.</summary>
     public required Node beltButtonsParent;
 
-    WrongAnswer wrong = null!;
-
     protected override void OnStart()
     {
         GameProgress.Begin(Scenes.SecurityTwo);
-        wrong = new() { say = SayFastened, wish = AskForRedButtons };
         foreach (var person in passengerBeltsPeople)
             foreach (var button in person.Buttons) button.Clicked.Add(this, () => FastenBelt(person));
         Run(GameRoutine());
@@ -80,7 +77,7 @@ public abstract class BeltsGame(GameCard card) : Component
     {
         AudioController.PlaySound("Button - Click");
         if (person.FastenBelt()) After(closing, person.Laugh);
-        else wrong.Give();
+        else if (!AudioControllerHelper.IsVoiceSpeaking()) SayFastened();
     }
 
     /// <summary>So many have remembered their belts, but never all.</summary>
@@ -91,6 +88,6 @@ public abstract class BeltsGame(GameCard card) : Component
         foreach (var person in people.Take(Math.Min(count, people.Length - 1))) person.FastenBelt();
     }
 
-    /// <summary>Somebody was asked to fasten a belt that is closed.</summary>
-    protected virtual void SayFastened() => stewardess.StartSaying("sds-29");
+    /// <summary>Somebody was asked to fasten a belt that is closed: she says so, and what is wanted.</summary>
+    protected virtual void SayFastened() => stewardess.StartSaying("sds-29", "sds-28");
 }

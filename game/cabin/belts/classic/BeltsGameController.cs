@@ -31,5 +31,6 @@ public sealed class BeltsGameController() : BeltsGame(SafetyBriefingScene.Card w
         LetButtonsBeTapped(false);
         yield return stewardess.Say("sds-29");
         LetButtonsBeTapped(true);
+        AskForRedButtons();
     }
 }
