@@ -59,15 +59,17 @@ public class PassportDeskTests
     }
 
     [Fact]
-    public void A_shaking_thing_that_was_tapped_is_taken_when_it_stands_still()
+    public void A_thing_hears_no_tap_until_it_has_shaken()
     {
         var (finger, desk) = Open(seed: 0, isTwoPlus: true);
         Assert.True(finger.Until(() => desk.canvas.IsOpen, 20));
         var thing = desk.canvas.Things.First(t => t.Owner == desk.First.Node.Name);
         Assert.True(finger.Until(() => thing.Node.Size > 1.1f, 8), "it never shakes");
         finger.Tap(thing.Node);
+        finger.Wait(2);
         Assert.True(desk.canvas.IsOpen);
-        Assert.True(finger.Until(() => !desk.canvas.IsOpen, 2));
+        finger.Tap(thing.Node);
+        Assert.False(desk.canvas.IsOpen);
     }
 
     [Fact]

@@ -21,11 +21,7 @@ public sealed class AUIInteactiveObj1 : UIElementDragger, IDrag
             base.OnPress(touch);
             return;
         }
-        if (shaking is { IsActive: true })
-        {
-            shaking.OnDone(() => slot.Put(this));       // it shakes to the end first
-            return;
-        }
+        if (shaking is { IsActive: true }) return;
         Tween.Kill(Node, complete: true);       // hammered, it would get smaller and smaller
         Node.PunchSize(-0.12f, 0.25f, swings: 2);
         slot.Put(this);
