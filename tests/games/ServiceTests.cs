@@ -29,7 +29,7 @@ public class ServiceTests
     {
         Assert.True(finger.Until(() => CanBeTapped(game), 20));
         var (who, what) = (game.Current!, game.Current!.Wish!);
-        GamePlay.IsSaid(finger, "bormot", 5);
+        GamePlay.IsSaid(finger, "bormot", within: game is FeedGameController ? 5 : 0.1);      // there she may still praise the one before
         var wrong = game.things.First(t => t != what);
         Assert.True(finger.Until(() => !AudioControllerHelper.IsVoiceSpeaking(), 10));
         for (int i = 0; i < 10; i++) finger.Tap(wrong.Node);

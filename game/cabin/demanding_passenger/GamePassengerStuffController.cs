@@ -43,6 +43,7 @@ public sealed class GamePassengerStuffController : TrolleyGame
         yield return 1;
         if (caller.passengerRow == PassengersRow.B) yield return PushTo(row2Point, home - 1.2f);
         if (caller.passengerRow == PassengersRow.C) yield return PushTo(row3Point, home - 5.4f);
+        yield return Wait.While(AudioControllerHelper.IsVoiceSpeaking);     // else the cloud comes without a word
         AudioController.StopSound(chime);
         caller.wishAlarm.On = false;
         yield return Serve(caller);

@@ -46,6 +46,7 @@ public sealed class HarmfulGameController : ClassicServiceGame
             yield return 0.5f;
             int row = Array.FindIndex(rows, r => r.People.Contains(caller));
             yield return Walk(rows[row].Stop.Place.X, rows[row].ViewX, later[row]);
+            yield return Wait.While(AudioControllerHelper.IsVoiceSpeaking);     // else the cloud comes without a word
             caller._alarm.Node.On = false;
             yield return Serve(caller);
             yield return Walk(Home, HomeView);
