@@ -140,9 +140,10 @@ public class StoryTripTests
             {
                 finger.Tap(opened);
                 Assert.True(finger.Until(() => !Here(Scenes.MainMenu) && !SceneLoader.IsLoadingLevel(), 5));
+                // after its end the map opens another part of the trip
+                if (!inTheMiddle) foreach (var scene in new[] { Scenes.MapNew, Scenes.Scene10 }) GamePlay.GoTo(finger, scene);
                 finger.Wait(1);
-                if (inTheMiddle) finger.Tap("book");
-                else GamePlay.GoTo(finger, Scenes.MainMenu);
+                finger.Tap("book");
                 Assert.True(finger.Until(() => Here(Scenes.MainMenu), 5));
             }
             var pages = world.Scenes.Active;

@@ -20,8 +20,11 @@ sealed class MainMenuScene : StoryScene
     /// <summary>The chapters of a journey, and where the one that comes next is kept.</summary>
     const int journey = 4;
     const string nextChapter = "StoryNextChapter";
-    /// <summary>The one that was opened last; null: that was no part of the journey.</summary>
+    /// <summary>The one that was opened last; null: that was no part of the journey, or has come to its end on the map.</summary>
     static readonly PerRun<int?> opened = new();
+
+    [StartUp(StartPhase.BeforeFirstScene)]
+    static void Begin() => SceneLoader.OnSceneLoaded += (_, to) => { if (to == Scenes.MapNew) opened.Value = null; };
 
     /// <summary>A child has left in the middle, and finds the same chapter next.</summary>
     internal static void Reopen()
