@@ -143,7 +143,8 @@ public class DraggingTests
             return balls[ball].IsThere;
         }
         Assert.Equal([false, false, true, true], new[] { 0, 0, 0, 1 }.Select(Taps));      // two slips, and it is the same child at the next one
-        finger.Drag(balls[2].Node, At(0, -3));
+        finger.Tap(balls[2].Node);
+        finger.Drag(balls[2].Node, At(0, -3));      // out of the air
         finger.Wait(1);
         Assert.False(Taps(2), "it has dragged meanwhile");
     }

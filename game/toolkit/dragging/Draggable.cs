@@ -17,11 +17,15 @@ public class Draggable : SpriteTouchHandler
     /// <summary>It glides onto this.</summary>
     Node? near;
 
-    public Draggable() => dragOnTouch = turnBack = keepsGrip = true;
+    public Draggable()
+    {
+        dragOnTouch = turnBack = keepsGrip = true;
+        Belongs = () => Nearest(_ => true)?.Place;
+    }
 
     public override void TouchUp(Touch gesture)
     {
-        var goal = follow && !turn_off && !gesture.Lost ? GoalOf(gesture) : null;
+        var goal = follow && !turn_off && !gesture.Lost ? Nearest(Touches) : null;
         if (goal != null) turnBack = false;
         base.TouchUp(gesture);
         if (goal != null) GlideTo(goal);
@@ -53,13 +57,9 @@ public class Draggable : SpriteTouchHandler
         World.Current.NextFrame(() => { if (this.Alive()) Arrive(); });
     }
 
-    /// <summary>The nearest goal that the thing touches, be it with an edge: a small hand need not be exact. Whoever only taps need not even bring it there.</summary>
-    Node? GoalOf(Touch gesture)
-    {
-        bool onlyTaps = OnlyTaps.CountDrag(gesture);
-        return Goals.Where(g => g.Alive() && g.IsActive && (onlyTaps || Touches(g))).MinBy(g => Vector2.Distance(g.Place, Node.Place));
-    }
+    Node? Nearest(Func<Node, bool> counts) => Goals.Where(g => g.Alive() && g.IsActive && counts(g)).MinBy(g => Vector2.Distance(g.Place, Node.Place));
 
+    /// <summary>Be it with an edge: a small hand need not be exact.</summary>
     bool Touches(Node goal) =>
         Node.GetBelow<Collider>() is { } own && goal.GetBelow<Collider>() is { } its ? own.Touches(its) : Vector2.Distance(goal.Place, Node.Place) < GoalWidth;
 }

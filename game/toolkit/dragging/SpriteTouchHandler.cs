@@ -23,7 +23,7 @@ public class SpriteTouchHandler : Component, IPress, IRelease, IDrag
     public int _dragSortingOrder = 10000;
     /// <summary>Heard when a finger takes it up; null where the game has a sound of its own for that.</summary>
     public string? takenSound = "tap_bag";
-    /// <summary>Where it belongs now; null: nowhere. It gets there by itself for a child that only taps.</summary>
+    /// <summary>Where it belongs now; null: nowhere. For a child that only taps it goes there by itself, and is let go there.</summary>
     public Func<Vector2?> Belongs = () => null;
     /// <summary>The picture, if it is neither on this node nor below it.</summary>
     public Renderer? _rendererLink;
@@ -81,7 +81,7 @@ public class SpriteTouchHandler : Component, IPress, IRelease, IDrag
 
     protected override void OnUpdate()
     {
-        if (follow) GoToFinger();
+        if (follow && !IsSent) GoToFinger();
     }
 
     // ---- the finger
@@ -113,29 +113,42 @@ public class SpriteTouchHandler : Component, IPress, IRelease, IDrag
         }
     }
 
-    /// <summary>Tells that it was put down: where the finger has let it go, or where it belongs if that only taps.</summary>
-    protected internal void PutDown(Touch gesture, Action tell)
+    /// <summary>Lets it go where the finger is, or for a child that only taps where it belongs.</summary>
+    internal void PutDown(Touch gesture, Action letGo)
     {
-        StopFollowFinger();
         if (!OnlyTaps.CountDrag(gesture) || Belongs() is not { } place)
         {
-            tell();
+            letGo();
             return;
         }
-        MoveTo(new(place, positionZ));
-        _moveTween!.OnDone(tell);
+        StopFollowFinger();
+        follow = true;
+        var goal = new Vector3(place, positionZ);
+        // somebody may take it on its way, as out of a hand
+        _moveTween = Tween.Of(Node, () => Node.Position, now => { if (follow) Node.Position = now; }, goal, SecondsTo(goal), Vector3.Lerp).OnDone(letGo);
     }
 
-    void IPress.OnPress(Touch touch) => TouchStart(touch);
+    /// <summary>As if a finger held it.</summary>
+    bool GoesAlone => follow && IsSent;
+
+    void IPress.OnPress(Touch touch) { if (!GoesAlone) TouchStart(touch); }
+
     void IRelease.OnRelease(Touch touch)
     {
-        if (IsActive) TouchUp(touch);       // one that was switched off meanwhile is home already
+        if (!IsActive || GoesAlone) return;     // one that was switched off meanwhile is home already
+        if (follow) PutDown(touch, () => TouchUp(touch));
+        else TouchUp(touch);
     }
 
     // at every step of the finger, so that it meets all that lies on its way
     void IDrag.OnDrag(Touch touch)
     {
-        if (follow) GoToFinger();
+        if (GoesAlone && !OnlyTaps.IsTap(touch))
+        {
+            StopMoving();
+            TouchStart(touch);      // whoever drags takes it over
+        }
+        if (follow && !IsSent) GoToFinger();
     }
 
     void GoToFinger()
@@ -206,7 +219,7 @@ public class SpriteTouchHandler : Component, IPress, IRelease, IDrag
         });
     }
 
-    /// <summary>It is on a way that <see cref="MoveTo"/> began: no finger takes it.</summary>
+    /// <summary>It is on a way to a place, and not because a finger leads it there.</summary>
     public bool IsSent => _moveTween is { IsActive: true };
 
     public void MoveTo(Vector3 position)

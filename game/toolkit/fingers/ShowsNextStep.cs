@@ -22,8 +22,8 @@ public sealed class ShowsNextStep : Component
     Routine? showing;
     float waited, touched;
     int vainTaps;
-    /// <summary>What the hand would have shown as the finger came.</summary>
-    Node? aim;
+    /// <summary>What the hand would have shown as the finger came, and what that has pressed.</summary>
+    Node? aim, pressed;
 
     protected override void OnWake() => hand = new Node("helping hand").Add(new FingerSkeleton());
 
@@ -34,13 +34,14 @@ public sealed class ShowsNextStep : Component
         if (input.WasPressed) (touched, aim) = (0, hand.Aim);
         if (input.Touch is { } touch && !input.IsResting)
         {
+            pressed = touch.Pressed;
             touched += OnlyTaps.IsTap(touch) ? Time.Delta : longestTap;
             if (touched >= longestTap) GotOn();
             return;
         }
         var step = next(hand);
         if (input.WasReleased && touched < longestTap) vainTaps++;
-        bool getsThere = hand.Aim?.Get<SpriteTouchHandler>() is { IsSent: true };
+        bool getsThere = pressed.Alive() && pressed.Get<SpriteTouchHandler>() is { IsSent: true };
         if (step == null || getsThere || vainTaps > 0 && hand.Aim != aim)
         {
             GotOn();

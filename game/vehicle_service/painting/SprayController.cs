@@ -1,5 +1,4 @@
 using SkiaSharp;
-using timBOtak.Extensions;
 using ZUB.Audio;
 
 namespace Airport.VehicleService.Painting;
@@ -17,8 +16,6 @@ public sealed class SprayController : SpriteTouchHandler
     PlayingSound _sprayingSound = PlayingSound.Empty;
     ObjectToPaint? mask;
     Vector2 last;
-    /// <summary>Also on a way of its own.</summary>
-    bool sprays;
     /// <summary>It has arrived, and can be taken.</summary>
     public bool activateSpray { get; private set; }
 
@@ -63,40 +60,33 @@ public sealed class SprayController : SpriteTouchHandler
 
     public override void TouchStart(Touch gesture)
     {
-        if (!activateSpray || IsSent) return;
+        if (!activateSpray) return;
         base.TouchStart(gesture);
         _sprayingSound.Stop();
         _sprayingSound = AudioController.Play("Spraying").Loop(true).Start();
         last = pointToPaint.Place;
-        sprays = true;
     }
 
     public override void TouchUp(Touch gesture)
     {
         if (!follow) return;
         base.TouchUp(gesture);
-        PutDown(gesture, stopPainting);
+        stopPainting();
     }
 
     void stopPainting()
     {
-        _moveTween.KillAndClear();
-        follow = sprays = false;
+        follow = false;
         _sprayingSound.Stop();
     }
 
     // after the finger has moved it, so that the paint is there in the same frame
     protected override void OnLateUpdate()
     {
-        if (IsSent && World.Current.Input.Touch is { } touch && touch.Pressed == Node && !OnlyTaps.IsTap(touch))
-        {
-            _moveTween.KillAndClear();
-            TouchStart(touch);      // whoever drags takes it over
-        }
         // to a finger that has waited elsewhere it glides
         if (grip.Length() > HandWidth) grip *= 1 - Math.Min(1, 6 * Time.Delta);
-        streamColor.Node.Size = sprays ? Chance.Range(0.66f, 0.8f) : 0;
-        if (!sprays) return;
+        streamColor.Node.Size = follow ? Chance.Range(0.66f, 0.8f) : 0;
+        if (!follow) return;
         var now = pointToPaint.Place;
         mask?.Spray(last, now, brush);
         last = now;

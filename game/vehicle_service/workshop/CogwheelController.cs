@@ -29,7 +29,7 @@ public sealed class CogwheelController : SpriteTouchHandler
     {
         if (!follow) return;
         base.TouchUp(gesture);
-        PutDown(gesture, () => SetAxis.Raise(this));
+        SetAxis.Raise(this);
     }
 
     /// <summary>Glides home and shrinks.</summary>

@@ -35,7 +35,7 @@ public sealed class DetailController : SpriteTouchHandler
     {
         if (!follow) return;
         base.TouchUp(gesture);
-        PutDown(gesture, () => FingerUp.Raise(this));
+        FingerUp.Raise(this);
     }
 
     /// <summary>Flies away and shrinks.</summary>

@@ -34,7 +34,7 @@ public sealed class OilWaterController : SpriteTouchHandler
     {
         if (!follow) return;
         base.TouchUp(gesture);
-        PutDown(gesture, () => PositionCheck.Raise(this));
+        PositionCheck.Raise(this);
     }
 
     public void BackToPanel()
