@@ -443,6 +443,24 @@ public class OlderDutyFreeTests
     }
 
     [Fact]
+    public void Who_only_taps_finds_room_on_the_mat_for_all_small_money()
+    {
+        for (int seed = 1; seed < 12; seed++)
+        {
+            var (world, finger) = GamePlay.Open(Scenes.DutyFreePayMoneyMiniGameFivePlus, seed, set: ContentSet.Cabin);
+            finger.Wait(0.5);
+            var cash = GamePlay.Controller<MoneyPayment>(world);
+            foreach (var piece in cash.pieces.OrderBy(p => p.moneyValue).SelectMany((p, i) => Enumerable.Repeat(p, i == 0 ? 3 : 1)))
+            {
+                if (!piece.isOnTable && !cash.isPaid) finger.Tap(piece.Node);
+                finger.Wait(1);
+            }
+            Assert.True(GamePlay.FollowTheHandUntil(world, finger, () => cash.isPaid, 30), $"{cash.Change} cannot be given");
+            world.Close();
+        }
+    }
+
+    [Fact]
     public void The_hand_shows_which_money_helps_also_if_there_is_too_much()
     {
         var (world, finger) = Open(Scenes.DutyFreePayMoneyMiniGameFivePlus, false);

@@ -82,17 +82,6 @@ public sealed class DraggableObject : SpriteTouchHandler
 
     public override void TurnBack() => TurnBackByTime(_returnDuration);
 
-    /// <summary>A finger has only tapped it.</summary>
-    public bool IsHome => Vector2.Distance(Node.Place, new(startPosition.X, startPosition.Y)) < close;
-
-    /// <summary>Finds its place alone. Nobody takes it any more.</summary>
-    public void FlyTo(Node place)
-    {
-        state = DraggableObjectState.Installed;
-        OnPosition = () => Stay(place);
-        MoveTo(new(place.Place, positionZ));
-    }
-
     void Stay(Node place)
     {
         state = DraggableObjectState.Installed;

@@ -33,7 +33,6 @@ public sealed class GameXrayController : Component
     /// <summary>What is to be dragged now, and where to.</summary>
     public (DraggableObject Thing, Node Slot)? current { get; private set; }
     WrongAnswer wrong = null!;
-    OnlyTaps taps;
 
     protected override void OnStart()
     {
@@ -95,16 +94,10 @@ public sealed class GameXrayController : Component
         thing.Node.Size = 0.3f * size;
         thing.Node.SizeTo(size, 0.4f).With(Eases.OutBack);
         thing.AddTarget(slot);
+        thing.Belongs = () => slot.Place;
         thing.OnStayOnPlace.Add(this, _ => SupermegaAction(thing, slot));
-        thing.OnMissPlace.Add(this, () => Missed(thing, slot));
+        thing.OnMissPlace.Add(this, wrong.Give);
         thing.OnMouseBDown.Add(this, ReactionOnItem);
-    }
-
-    /// <summary>The smallest ones only tap: after some tries each thing finds its picture alone.</summary>
-    void Missed(DraggableObject thing, Node slot)
-    {
-        if (thing.IsHome && taps.Count(isTap: true)) thing.FlyTo(slot);
-        else wrong.Give();
     }
 
     /// <summary>It has found its picture, which shines in its colours now.</summary>

@@ -112,7 +112,6 @@ public sealed class MoneyPayment1 : AMoneyPayment1
 {
     /// <summary>The mat.</summary>
     public required Collider table;
-    OnlyTaps taps;
 
     protected override void OnStart()
     {
@@ -122,24 +121,18 @@ public sealed class MoneyPayment1 : AMoneyPayment1
             var hand = piece.Node.Add(new SpriteTouchHandler { dragOnTouch = true, turnBack = true, takenSound = null });
             hand.ObjTouchStart = _ => piece.PlaySound(1);
             hand.ObjTouchUp = _ => PutDown(piece, hand);
+            hand.Belongs = () => PlaceOf(piece);
         }
-        Node.Add(new ShowsNextStep { next = hand => isPaid ? null : ShowNext(hand), patience = 8 });
+        Node.Add(new ShowsNextStep { next = hand => isPaid ? null : hand.Drag(Next.Node, PlaceOf(Next)!.Value), patience = 8 });
     }
 
     /// <summary>The largest piece that still fits. If none does, the one on the mat that is nearest to what is too much.</summary>
     Money1 Next => pieces.Where(p => !p.isOnTable && p.moneyValue <= Missing).MaxBy(p => p.moneyValue)
         ?? pieces.Where(p => p.isOnTable).MinBy(p => Math.Abs(p.moneyValue + Missing))!;
 
-    IEnumerator ShowNext(FingerSkeleton hand) => Next is var next && next.isOnTable ? hand.Drag(next.Node, next.Home) : hand.Drag(next.Node, table.Node);
-
     void PutDown(Money1 piece, SpriteTouchHandler hand)
     {
         bool isThere = table.Contains(piece.Node.Place);
-        if (taps.Count(isThere == piece.isOnTable) && (piece == Next || !isThere && piece.moneyValue <= Missing))
-        {
-            isThere = !isThere;
-            if (isThere) SlideOnto(piece, hand);
-        }
         hand.turnBack = !isThere;       // else it flies home into the drawer
         piece.PlaySound(Chance.Range(2, 4));
         if (isThere == piece.isOnTable) return;
@@ -149,11 +142,10 @@ public sealed class MoneyPayment1 : AMoneyPayment1
         foreach (var other in pieces) other.Get<SpriteTouchHandler>()!.TurnOff(true);
     }
 
-    /// <summary>Who only taps can pay, too: the piece finds its way alone, and no finger holds it up.</summary>
-    void SlideOnto(Money1 piece, SpriteTouchHandler hand)
+    /// <summary>On the mat, or back in the drawer; null: it does not help.</summary>
+    Vector2? PlaceOf(Money1 piece)
     {
-        hand.TurnOff(true);
-        hand.OnPosition = () => hand.TurnOff(isPaid);
-        hand.MoveTo(new(0.8f * piece.Home.X, PointingHand.PlaceOf(table.Node).Y, 0));     // the mat is narrower than the drawer
+        if (piece.isOnTable) return piece == Next ? piece.Home : null;
+        return piece.moneyValue <= Missing ? new(0.8f * piece.Home.X, PointingHand.PlaceOf(table.Node).Y) : null;     // the mat is narrower than the drawer
     }
 }

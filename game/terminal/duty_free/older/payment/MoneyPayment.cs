@@ -56,7 +56,6 @@ public abstract class AMoneyPayment : APaymentInstrument
 public sealed class MoneyPayment : AMoneyPayment
 {
     public required Collider table;
-    OnlyTaps taps;
 
     protected override void OnStart()
     {
@@ -66,6 +65,7 @@ public sealed class MoneyPayment : AMoneyPayment
             (piece.dragOnTouch, piece.takenSound) = (true, null);
             piece.ObjTouchStart = _ => piece.PlaySound(..1);
             piece.ObjTouchUp = _ => LayDown(piece);
+            piece.Belongs = () => PlaceOf(piece);
         }
     }
 
@@ -84,21 +84,11 @@ public sealed class MoneyPayment : AMoneyPayment
         }
     }
 
-    protected override IEnumerator NextStep(FingerSkeleton hand) =>
-        Next is { isOnTable: true } back ? hand.Drag(back.Node, back.moneyStartPos) : hand.Drag(Next.Node, FreePlace);
-
-    /// <summary>Beside what lies on the mat.</summary>
-    Vector2 FreePlace => table.Node.Place + new Vector2(1.4f * pieces.Count(p => p.isOnTable) - 2.7f, 0);
+    protected override IEnumerator NextStep(FingerSkeleton hand) => hand.Drag(Next.Node, PlaceOf(Next)!.Value);
 
     void LayDown(Money piece)
     {
         bool onTable = table.Touches(piece.Node.Need<Collider>());
-        // who only taps gets on, too: what helps goes by itself
-        if (taps.Count(isTap: onTable == piece.isOnTable) && (piece == Next || !onTable && piece.moneyValue <= Missing))
-        {
-            onTable = !onTable;
-            if (onTable) SlideOnto(piece);
-        }
         piece.turnBack = !onTable;
         piece.PlaySound(1..);
         if (onTable == piece.isOnTable) return;
@@ -106,12 +96,12 @@ public sealed class MoneyPayment : AMoneyPayment
         ChangeOddMoney(onTable ? piece.moneyValue : -piece.moneyValue);
     }
 
-    /// <summary>No finger holds it up on its way.</summary>
-    void SlideOnto(Money piece)
+    /// <summary>On the mat, where two rows have room for all, or back in the till; null: it does not help.</summary>
+    Vector2? PlaceOf(Money piece)
     {
-        piece.TurnOff(true);
-        piece.OnPosition = () => piece.TurnOff(isPaid);
-        piece.MoveTo(new(FreePlace, 0));
+        if (piece.isOnTable) return piece == Next ? piece.moneyStartPos : null;
+        int lying = pieces.Count(p => p.isOnTable);
+        return piece.moneyValue <= Missing ? table.Node.Place + new Vector2(0.8f * lying - 3, lying % 2 == 0 ? 0.6f : -0.6f) : null;
     }
 }
 
