@@ -20,11 +20,9 @@ public sealed class Conveyor1 : Component
 
     /// <summary>Something was dropped: on the belt it joins the row, and what lay there and was dropped elsewhere flies home.</summary>
     /// <returns>False: nothing has changed.</returns>
-    public bool AddItem(Item1 item) => Math.Abs(item.Node.Place.Y - Node.Place.Y) > band ? RemoveItem(item) : TakeItem(item);
-
-    /// <summary>It joins the row, wherever it is now.</summary>
-    public bool TakeItem(Item1 item)
+    public bool AddItem(Item1 item)
     {
+        if (Math.Abs(item.Node.Place.Y - Node.Place.Y) > band) return RemoveItem(item);
         if (isRunning || _items.Count == places || _items.Contains(item)) return false;
         _items.Add(item);
         RevetPos();

@@ -24,7 +24,6 @@ public sealed class GameContoller1 : Component
     public List<Quest1> Quests { get; private set; } = [];
     Quest1 _curentQuest = null!;
     Routine? _help, _telling, _asking;
-    OnlyTaps taps;
     readonly WrongAnswer _wrong;
 
     public GameContoller1() => _wrong = new() { say = () => LetLoffaSpeak("NotRight"), wish = TellQuest };
@@ -46,7 +45,7 @@ public sealed class GameContoller1 : Component
         QuestPanel.Node.Need<Button>().OnClick += QuestPanel.Hide;
         SubmitButton.OnClick += Submit;
         Conveyor.OnStopConveyor += ShowNextQuest;
-        foreach (var item in Choser.Items) (item.ObjTouchStart, item.ObjTouchUp) = (_ => Take(item), _ => Drop(item));
+        foreach (var item in Choser.Items) (item.ObjTouchStart, item.ObjTouchUp, item.Belongs) = (_ => Take(item), _ => Drop(item), () => PlaceOf(item));
         Choser.InitItems(_curentQuest);
         QuestPanel.Init(_curentQuest);
         Node.Add(new ShowsNextStep { next = NextStep });
@@ -99,20 +98,20 @@ public sealed class GameContoller1 : Component
     void Drop(Item1 item)
     {
         LetAllLookAt(null);
-        bool onlyTaps = taps.Count(item.IsTapped);
-        if (!(item.IsTapped ? onlyTaps && HopOver(item) : Conveyor.AddItem(item))) return;
+        if (!Conveyor.AddItem(item)) return;
         Help();
         AskAgain();
     }
 
-    /// <summary>Whoever only taps gets on, too: right bags hop onto the belt by themselves, and back what is too much there.</summary>
-    bool HopOver(Item1 item)
+    /// <summary>On the belt, or back on the shelf what is too much there; null: it is where it belongs.</summary>
+    Vector2? PlaceOf(Item1 item)
     {
         int missing = _curentQuest.Count - Conveyor.Items.Count;
-        return Conveyor.Items.Contains(item)
-            ? (missing < 0 || !item.IsCorrectItem) && Conveyor.RemoveItem(item)
-            : missing > 0 && item.IsCorrectItem && Conveyor.TakeItem(item);
+        if (Conveyor.Items.Contains(item)) return missing < 0 || !item.IsCorrectItem ? item.PosInBug : null;
+        return missing > 0 && item.IsCorrectItem ? OnBelt(item) : null;
     }
+
+    Vector2 OnBelt(Item1 item) => item.Node.Place with { Y = Conveyor.Node.Place.Y };
 
     void LetAllLookAt(Node? thing) { foreach (var person in Node.Scene.All<FigureRenderer>()) person.Watched = thing; }
 
@@ -148,7 +147,7 @@ public sealed class GameContoller1 : Component
         if ((belt.FirstOrDefault(bag => !bag.IsCorrectItem) ?? belt.ElementAtOrDefault(count)) is { } tooMuch) return hand.Drag(tooMuch.Node, tooMuch.PosInBug);
         if (belt.Count == count) return hand.Tap(SubmitButton.Node);
         var next = Choser.Items.First(bag => bag.IsCorrectItem && !belt.Contains(bag));
-        return hand.Drag(next.Node, next.Node.Place with { Y = Conveyor.Node.Place.Y });
+        return hand.Drag(next.Node, OnBelt(next));
     }
 
     void StopHelp()

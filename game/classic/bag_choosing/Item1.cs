@@ -11,9 +11,6 @@ public sealed class Item1 : SpriteTouchHandler
     /// <summary>Its place on the shelf.</summary>
     public Vector2 PosInBug { get; private set; }
 
-    /// <summary>The finger that let it go has only tapped it.</summary>
-    public bool IsTapped { get; private set; }
-
     public float Width => _renderer!.Bounds!.Value.Width;
 
     public Item1() => (dragOnTouch, turnBack, keepsGrip, _dragSortingOrder) = (true, true, true, 10);
@@ -26,12 +23,6 @@ public sealed class Item1 : SpriteTouchHandler
         TurnOff(false);
         if (!follow) Node.Place = place;
         GoTo(place);
-    }
-
-    public override void TouchUp(Touch gesture)
-    {
-        IsTapped = OnlyTaps.IsTap(gesture);
-        base.TouchUp(gesture);
     }
 
     public void ToBag() => GoTo(PosInBug);

@@ -23,7 +23,6 @@ public sealed class GameController1 : Component
     ShowsNextStep? hand;
     readonly WrongAnswer wrong;
     Routine? asking;
-    OnlyTaps taps;
 
     public GameController1() => wrong = new() { say = () => LetLoffaSpeak("TryOnceMore"), wish = ShowWanted };
 
@@ -100,12 +99,10 @@ public sealed class GameController1 : Component
         wrong.Give();
     }
 
-    /// <summary>Bigger children bring it to the scanner; who only taps sees it fly there.</summary>
     /// <returns>False: it does not belong there.</returns>
     public bool Drop(Item1 item, Touch touch)
     {
-        bool isBrought = taps.Count(touch) || XRay.Shadow.WorldBounds.Overlaps(item.Node.Need<Sprite>().WorldBounds);
-        if (isBrought && Pack(item))
+        if (XRay.Shadow.WorldBounds.Overlaps(item.Node.Need<Sprite>().WorldBounds) && Pack(item))
         {
             SoundManager1.Instanse?.SoundPlay("Right");
             return true;

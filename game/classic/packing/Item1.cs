@@ -12,6 +12,7 @@ public sealed class Item1 : SpriteTouchHandler
     {
         turnBack = keepsGrip = true;
         takenSound = null;
+        Belongs = () => game!.XRay.Wanted.Contains(SpriteId) ? game.XRay.Shadow.Node.Place : null;
     }
 
     protected override void OnWake()
