@@ -17,7 +17,6 @@ public sealed class DropBagSlot1 : Component
 
     readonly List<BagItem1> bags = [];
     WrongAnswer wrong = null!;
-    OnlyTaps taps;
     float timer, reminder = 1;
     Routine? asking;
 
@@ -66,7 +65,7 @@ public sealed class DropBagSlot1 : Component
     public void OnDrop(BagItem1 bag, Touch touch)
     {
         Touched();
-        bool hops = taps.Count(touch) && WantsToHop(bag);
+        bool hops = OnlyTaps.CountDrag(touch) && WantsToHop(bag);
         int place = bags.IndexOf(bag);
         if (place >= 0 && hops)
         {

@@ -36,7 +36,6 @@ public sealed class MiniGameController1 : Component
     public ISizeSetter1? sizes;
     public ShowsNextStep help = null!;
     int count, missed;
-    OnlyTaps taps;
     bool isDrawn;
     CustomsThing[] finds = [];
     Routine? asking;
@@ -67,7 +66,7 @@ public sealed class MiniGameController1 : Component
     public bool Missed(Touch touch)
     {
         if (++missed >= triesToHand) help.ShowNow();
-        return taps.Count(touch);
+        return OnlyTaps.CountDrag(touch);
     }
 
     /// <summary>The scale in which a thing is shown.</summary>

@@ -28,7 +28,6 @@ public sealed class CanvasController1 : Component
     WrongAnswer wrong = null!;
     /// <summary>For bigger children.</summary>
     ShowsNextStep? hand;
-    OnlyTaps taps;
 
     /// <summary>The child may choose.</summary>
     public bool IsOpen { get; private set; }
@@ -99,7 +98,7 @@ public sealed class CanvasController1 : Component
     /// <summary>A bigger child has let a thing go. Who only taps need not drag it, and who has missed with the right one sees how.</summary>
     public void LetGo(AUIInteactiveObj1 thing, Touch touch)
     {
-        if (taps.Count(touch)) thing.slot.Put(thing);
+        if (OnlyTaps.CountDrag(touch)) thing.slot.Put(thing);
         else if (IsOpen && IsWanted(thing)) hand!.ShowNow();
     }
 

@@ -7,8 +7,6 @@ public abstract partial class DragGame : Component
     /// <summary>The share of its way that a thing goes in a second.</summary>
     const float Pull = 5;
     internal const float Home = 0.05f, There = 0.005f;
-    /// <summary>A finger that has moved no further has only tapped.</summary>
-    const float tapWidth = 0.5f;
 
     protected sealed class Events
     {
@@ -49,9 +47,8 @@ public abstract partial class DragGame : Component
     /// <summary>Seconds that levels have run.</summary>
     protected float helperTimer;
     protected bool ShowHint;
-    bool tapped;
-    Vector2 pressedAt;
-    OnlyTaps taps;
+    /// <summary>The finger that has pressed, until it lets go.</summary>
+    Touch? touch;
     byte helperDelay = 5;
     Routine? ieHelper;
 
@@ -82,16 +79,16 @@ public abstract partial class DragGame : Component
     {
         if (!GoesOn()) return;
         var input = World.Current.Input;
-        if (input.WasPressed) Take(input.Touch?.Pressed?.Get<DragGame_Child>());
+        if (input.WasPressed) Take(input.Touch);
         if (!hit.Alive()) hit = null;
         if (input.IsDown) Hold(Finger);
         else if (input.WasReleased || hit != null) LetGo(input);
     }
 
-    void Take(DragGame_Child? child)
+    void Take(Touch? touch)
     {
-        tapped = true;
-        pressedAt = Finger;
+        this.touch = touch;
+        var child = touch?.Pressed?.Get<DragGame_Child>();
         hit = child?.Node;
         if (child == null || child.busyBack || !MayMove(child) || !IsWanted(child)) return;
         pressed = true;
@@ -117,9 +114,10 @@ public abstract partial class DragGame : Component
     {
         var child = hit?.Get<DragGame_Child>();
         var target = (child != null ? TargetOfTap(child) : null) ?? TargetAt(input);
-        bool isTap = tapped && target == null && IsIn(Scenes.Scene10);
+        bool isTap = touch != null && target == null && IsIn(Scenes.Scene10);
         hit = null;
-        pressed = tapped = false;
+        touch = null;
+        pressed = false;
         if (isTap) AudioController.PlaySound("Pasport");
         if (child == null) return;
         if (isTap)
@@ -138,11 +136,8 @@ public abstract partial class DragGame : Component
     }
 
     /// <summary>Whoever only taps gets on, too: things go to their places by themselves.</summary>
-    DragGame_Parent? TargetOfTap(DragGame_Child child)
-    {
-        if (child.currentState != DragGame_Child_State.drag) return null;
-        return taps.Count(Vector2.Distance(Finger, pressedAt) < tapWidth) ? PlaceOf(child) : null;
-    }
+    DragGame_Parent? TargetOfTap(DragGame_Child child) =>
+        child.currentState == DragGame_Child_State.drag && touch != null && OnlyTaps.CountDrag(touch) ? PlaceOf(child) : null;
 
     /// <summary>Where a thing goes that was only tapped; null: it has to be dragged.</summary>
     protected virtual DragGame_Parent? PlaceOf(DragGame_Child thing) => null;

@@ -2,26 +2,23 @@ namespace Airport;
 
 /// <summary>
 /// Small children tap what wants to be dragged or held. Two taps in a row may be slips; from the third on the game does
-/// it for the child: <c>if (taps.Count(touch)) bag.FlyHome();</c>
+/// it for the child: <c>if (OnlyTaps.CountDrag(touch)) bag.FlyHome();</c>
 /// </summary>
-public struct OnlyTaps
+public sealed class OnlyTaps
 {
     const int slips = 2;
     /// <summary>In pixels: a finger that goes further drags.</summary>
     const float widestTap = 40;
 
-    sealed class Child { public OnlyTaps Drags; }
-    static readonly PerRun<Child> child = new(() => new());
+    static readonly PerRun<OnlyTaps> drags = new(() => new());
 
     int inARow;
 
     public static bool IsTap(Touch touch) => !touch.Lost && touch.Travelled < widestTap;
 
-    /// <summary>Counts a touch that has ended. True: this child only taps.</summary>
-    public bool Count(Touch touch) => Count(IsTap(touch));
-    /// <inheritdoc cref="Count(Touch)"/>
+    /// <summary>Counts a touch that has ended, on a button that wants to be held. True: this child only taps.</summary>
     public bool Count(bool isTap) => (inARow = isTap ? inARow + 1 : 0) > slips;
 
-    /// <summary>Counts a touch on anything that wants to be dragged: whoever only taps one thing does not drag the next.</summary>
-    public static bool CountDrag(Touch touch) => child.Value.Drags.Count(touch);
+    /// <summary>The same for anything that wants to be dragged: whoever only taps one thing does not drag the next.</summary>
+    public static bool CountDrag(Touch touch) => drags.Value.Count(IsTap(touch));
 }

@@ -20,7 +20,7 @@ public sealed class ControlPanel : Component
 
     public ControlState state { get; private set; }
     float pressedAt;
-    OnlyTaps taps;
+    readonly OnlyTaps taps = new();
 
     /// <summary>"up" or "down".</summary>
     public readonly Signal<string> ButtonPress = new();

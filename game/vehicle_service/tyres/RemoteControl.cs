@@ -16,7 +16,7 @@ public sealed class RemoteControl : Component, IPress, IRelease
 
     /// <summary>How long the finger lies there; null: it does not.</summary>
     float? held;
-    OnlyTaps taps;
+    readonly OnlyTaps taps = new();
     /// <summary>The button that works, true for the upper one.</summary>
     bool? working;
 
