@@ -6,8 +6,6 @@ namespace Airport.BaggageClaim;
 public sealed class WumpoPersonPostflightBaggageControl : Component, ITrigger
 {
     const float joyVolume = 1;
-    /// <summary>The littlest only tap and do not carry. After so many vain tries the owner reaches everywhere, and a touch is enough.</summary>
-    const int patience = 3;
 
     public required PersonBase PersonBase;
     public required BaggageTypePostflightBaggageControl baggageType;
@@ -16,7 +14,6 @@ public sealed class WumpoPersonPostflightBaggageControl : Component, ITrigger
     public required Node placeToPutBaggage;
     public required Node wishCloud;
     public readonly Signal onPersonReceivedBaggage = new();
-    int vainTries;
 
     string[] JoySounds => PersonBase.type switch
     {
@@ -31,11 +28,8 @@ public sealed class WumpoPersonPostflightBaggageControl : Component, ITrigger
     {
         Wish(false);
         wumpoFamilyPersonBaggage.onWumpoFamilyBaggageTake.Add(this, () => Wish(true));
-        wumpoFamilyPersonBaggage.onWumpoFamilyBaggageDrop.Add(this, () =>
-        {
-            Wish(false);
-            if (++vainTries == patience) Node.Need<Collider>().Size = new(40, 20);
-        });
+        wumpoFamilyPersonBaggage.onWumpoFamilyBaggageDrop.Add(this, () => Wish(false));
+        wumpoFamilyPersonBaggage.Belongs = () => Node.Place;
     }
 
     void Wish(bool on)

@@ -23,12 +23,9 @@ public abstract class ACardPayment1 : APaymentInstrument1
 /// <summary>For the youngest: the card goes onto the terminal, then the green key wobbles and is pressed.</summary>
 public sealed class CardPayment2plus1 : ACardPayment1
 {
-    /// <summary>Who only taps the card so often sees it go by itself.</summary>
-    const int patientTries = 3;
-
     public required Draggable card;
-    public required Node terminal, okKey;
-    int shortChange, vainTries;
+    public required Node okKey;
+    int shortChange;
     bool canPressOk, isPaid;
     System.Numerics.Vector2 cardHome;
 
@@ -40,13 +37,11 @@ public sealed class CardPayment2plus1 : ACardPayment1
         base.OnStart();
         cardHome = card.Node.Place;
         card.Arrived = _ => TakeCard();
-        card.Returned = _ => { if (++vainTries == patientTries && !canPressOk) card.Node.MoveTo(terminal.Place, 0.5f).OnDone(TakeCard); };
         Node.Add(new ShowsNextStep { next = hand => isPaid ? null : canPressOk ? hand.Tap(okKey) : hand.DragNext(card), patience = 5 });
     }
 
     void TakeCard()
     {
-        if (canPressOk) return;
         canPressOk = true;
         card.TurnOff(true);
         card.Node.MoveTo(cardHome, 0.4f).After(0.3f);

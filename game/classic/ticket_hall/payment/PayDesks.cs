@@ -16,7 +16,7 @@ static class PayDesks
         var payment = root.Add(new CardPayment2plus1
         {
             sprite = wood, cardText = machine.Text, cardTextBg = machine.Display, idle = machine.Look("idle"), sum = machine.Look("sum"), good = machine.Look("good"),
-            card = card.Add(new Draggable { Goals = [machine.Node], Sound = "terminal_button" }), terminal = machine.Node, okKey = machine.Ok.Node,
+            card = card.Add(new Draggable { Goals = [machine.Node], Sound = "terminal_button" }), okKey = machine.Ok.Node,
         });
         foreach (var digit in machine.Digits) digit.Clicked.Add(payment, payment.TerminalButton);
         machine.Ok.Clicked.Add(payment, payment.OkButton);

@@ -82,10 +82,7 @@ public sealed class CardPayment : ACardPayment
 /// <summary>For the youngest: the card onto the machine, then the green key.</summary>
 public sealed class CardPayment2plus : ACardPayment
 {
-    const int patientTries = 3;
     static readonly int[] amounts = [9, 12, 10, 11, 13];
-
-    int vainTries;
 
     /// <summary>Rocks the green key when it is its turn.</summary>
     public required Hint ok_anim;
@@ -107,12 +104,6 @@ public sealed class CardPayment2plus : ACardPayment
         Show(shortChange + "$");
         canPressOk = true;
         ok_anim.DelayedShowAndRepeat(0.3f);
-    }
-
-    /// <summary>The card was let go elsewhere. The smallest ones only tap it: after some tries it finds its way alone.</summary>
-    public void MissMachine(Draggable card)
-    {
-        if (++vainTries >= patientTries) card.GlideTo(card.Goals[0]);
     }
 
     public void OkButton()

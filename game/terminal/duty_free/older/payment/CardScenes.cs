@@ -42,11 +42,10 @@ sealed class OlderCardTwoPlusScene : OlderCardScene
         card.Size = 1.75f;
         var home = card.Place;
         var drag = card.Add(new Draggable { Goals = [goal], Arrived = _ => game.TakeCard(card, home) });
-        drag.Returned = _ => game.MissMachine(drag);
         game.Node.Add(new ShowsNextStep
         {
             // up to the screen: over the keys the hand would seem to press one
-            next = hand => !drag.IsThere ? hand.Drag(card, Machine.Amount.Node) : game.canPressOk && !game.isPaid ? hand.Tap(ok.Node) : null,
+            next = hand => drag is { IsThere: false, IsActive: true } ? hand.Drag(card, Machine.Amount.Node) : game.canPressOk && !game.isPaid ? hand.Tap(ok.Node) : null,
             patience = 3,
         });
     }
