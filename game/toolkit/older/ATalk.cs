@@ -29,10 +29,11 @@ public abstract class ATalk : ADialog
         AddFunction(EndTalk);
     }
 
-    protected virtual float Talk(string line)
+    /// <summary>A line that is just being said is not begun again.</summary>
+    protected float Talk(string line)
     {
         _speaker.ChangeStateBehaviour(StateEnum.IDLE_TALK_STATE);
-        return _soundManager.PlayVoice(line);
+        return AudioController.IsSoundPlaying(line) ? AudioController.PlayVoice(line).TimeLeft() : _soundManager.PlayVoice(line);
     }
 
     protected float EndTalk()

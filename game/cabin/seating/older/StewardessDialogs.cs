@@ -28,11 +28,7 @@ public abstract class AColorDialog(ISoundManager soundManager, ACharacter stewar
 
 public sealed class StewardessGoAndTakePlaceDialogShort(ISoundManager soundManager, ACharacter stewardess) : AColorDialog(soundManager, stewardess, ^1, "sds-2", Color);
 public sealed class StewardessNotYourPlaceDialog(ISoundManager soundManager, ACharacter stewardess) : AColorDialog(soundManager, stewardess, ^1, "sds-13", "sds-2", Color);
-/// <summary>A quick child has not heard the colour yet. A word that is just being said is not begun again.</summary>
-public sealed class StewardessCameToCabinDialog(ISoundManager soundManager, ACharacter stewardess) : AColorDialog(soundManager, stewardess, 0, Color, "sds-14")
-{
-    protected override float Talk(string line) => AudioController.IsSoundPlaying(line) ? AudioController.PlayVoice(line).TimeLeft() : base.Talk(line);
-}
-
+/// <summary>A quick child has not heard the colour yet.</summary>
+public sealed class StewardessCameToCabinDialog(ISoundManager soundManager, ACharacter stewardess) : AColorDialog(soundManager, stewardess, 0, Color, "sds-14");
 public sealed class StewardessAllPassengersOnPlaceDialog(ISoundManager soundManager, ACharacter stewardess) : AStewardessDialog(soundManager, stewardess, "sds-15");
 public sealed class StewardessBagsNotAllrightDialog(ISoundManager soundManager, ACharacter stewardess) : AStewardessDialog(soundManager, stewardess, "sds-16");
