@@ -99,7 +99,7 @@ public sealed class Wrench : Component
     public void TurnAlone()
     {
         turnsAlone = AloneAngle;
-        OnUpdate();
+        OnUpdate();     // begins before anybody hears that the finger has gone: this tap was not in vain
     }
 
     protected override void OnUpdate()
