@@ -6,8 +6,8 @@ namespace Engine;
 /// </summary>
 public sealed class Collider : Component
 {
-    /// <summary>A small hand does not hit exactly: anything can be grabbed within at least this width.</summary>
-    public const float LeastWidth = 1.2f;
+    /// <summary>A small hand does not hit exactly: a finger so near to a thing means it, if it is on nothing else.</summary>
+    public const float Near = 0.6f;
 
     /// <summary>Middle of a round or square shape.</summary>
     public Vector2 Centre;
@@ -17,8 +17,8 @@ public sealed class Collider : Component
     public Vector2? Size;
     /// <summary>Any outline, in place of the other measures.</summary>
     public Vector2[]? Points;
-    /// <summary>How far beyond the shape a finger still counts, in world units; null: a little, and what is missing to <see cref="LeastWidth"/>.</summary>
-    public float? Reach;
+    /// <summary>How far beyond the shape a finger still counts, in world units.</summary>
+    public float Reach = Near;
     /// <summary>The reach of a tool that need not be hit: a finger anywhere takes it.</summary>
     public const float Anywhere = 30;
 
@@ -51,17 +51,13 @@ public sealed class Collider : Component
         var outline = Outline;
         if (Inside(outline, world)) return 0;
         float nearest = float.MaxValue;
-        Vector2 min = outline[0], max = outline[0];
         for (int i = 0; i < outline.Length; i++)
         {
             Vector2 a = outline[i], b = outline[(i + 1) % outline.Length], way = b - a;
             float t = way == default ? 0 : Math.Clamp(Vector2.Dot(world - a, way) / way.LengthSquared(), 0, 1);
             nearest = Math.Min(nearest, Vector2.Distance(world, a + t * way));
-            min = Vector2.Min(min, a);
-            max = Vector2.Max(max, a);
         }
-        float reach = Reach ?? Math.Max(.15f, (LeastWidth - Math.Min(max.X - min.X, max.Y - min.Y)) / 2);
-        return nearest <= reach ? nearest : null;
+        return nearest <= Reach ? nearest : null;
     }
 
     public bool Touches(Collider other) => Overlap(Outline, other.Outline);

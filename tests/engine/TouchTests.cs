@@ -43,12 +43,12 @@ public class TouchTests
     }
 
     [Fact]
-    public void The_own_shape_wins_over_a_neighbours_reach_and_small_things_are_easy_to_hit()
+    public void A_finger_beside_a_thing_means_it_unless_it_is_on_another()
     {
         var (world, finger, lines) = Stage(("coin", 0, .2f), ("plate", 1, 1));
-        finger.TapAt(Camera.Main!.ToScreen(new(.52f, 0)));      // on the plate, within reach of the coin
-        finger.TapAt(Camera.Main!.ToScreen(new(-.5f, 0)));      // beside the coin
-        Assert.Equal(["plate clicked", "coin clicked"], lines.Where(l => l.EndsWith("clicked")));
+        foreach (float x in new[] { .52f, -.5f, 2, 2.2f })      // on the plate but near the coin, beside the coin, beside the plate, too far
+            finger.TapAt(Camera.Main!.ToScreen(new(x, 0)));
+        Assert.Equal(["plate clicked", "coin clicked", "plate clicked"], lines.Where(l => l.EndsWith("clicked")));
     }
 
     [Fact]

@@ -7,7 +7,7 @@ namespace Airport;
 public class Draggable : SpriteTouchHandler
 {
     /// <summary>A goal without a shape of its own is this large.</summary>
-    const float GoalWidth = Collider.LeastWidth;
+    const float GoalWidth = 1.2f;
 
     public required Node[] Goals;
     /// <summary>It lies on its goal, and no finger takes it away again.</summary>

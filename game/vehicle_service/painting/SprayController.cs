@@ -44,7 +44,7 @@ public sealed class SprayController : SpriteTouchHandler
     void Opens(bool value)
     {
         activateSpray = value;
-        Node.Need<Collider>().Reach = value ? Collider.Anywhere : null;
+        Node.Need<Collider>().Reach = value ? Collider.Anywhere : Collider.Near;
     }
 
     Tween FlyTo(Node place) => Node.MoveTo(place.Place, FlyTime).With(Eases.InOutSine);
