@@ -91,7 +91,7 @@ public class PeopleTests
     }
 
     [Theory]
-    [InlineData("pointing_hand", "Idle:1.2 Tap:0.8 Tap_Down:0.3 Tap_Up:0.3 tap:0.8 tap_down:0.25 tap_hold:1 tap_hold_long:2.2 tap_up:0.25")]
+    [InlineData("pointing_hand", "Idle:1.2 Tap:0.8 Tap_Down:0.3 Tap_Up:0.3 tap:0.8 tap_down:0.25 tap_hold:1 tap_hold_long:2.2 tap_up:0.25 tap_long:2.9")]
     [InlineData("lizard", "Idle:2.4 Jump:0.6 JumpFromTable:0.8 JumpToOfficer:0.4")]
     [InlineData("parrot", "Idle:2.6 Jump:0.6 JumpFromTable:0.36")]
     [InlineData("beetle", "bug_walk:0.24 bug_upside_down:0.5 bug_upside_down_idle:0.6 bug_downside_up:0.2")]

@@ -18,6 +18,7 @@ readonly record struct SeenHand(Vector2 Tip, bool Presses)
     static (bool Presses, float Aside) Look(string movement, float time) => movement switch
     {
         "tap" => (time is > 0.2f and < 0.45f, 0),
+        "tap_long" => (time is > 0.2f and < 2.7f, 0),
         "tap_down" => (time > 0.2f, 0),
         "tap_hold" or "tap_hold_long" => (true, 0),
         "swipe_right" => (time is > 0.2f and < 1.2f, Math.Clamp(2 * time - 1.5f, -0.9f, 0.9f)),

@@ -51,7 +51,7 @@ partial class TireServiceScene
         var (up, down) = (Button("button-up", 48), Button("button-down", -114));
         return (remote.Add(new RemoteControl { _up = up, _down = down, _lampLight = lamp, _tapWorks = tapWorks }),
             remote.Add(new UIMovablePanel { _hidePosition = new(x, away), _showPosition = new(x, here) }),
-            remote.Add(new FingerTutorial { _type = tool, _target = up.Node, _speed = 0.4f, _loops = 1, _period = 4 }));      // slowly: the button wants to be held
+            remote.Add(new FingerTutorial { _finger = Place("hand that holds").Add(new FingerTutorials.FingerSkeleton { _tapAnimation = "tap_long" }), _type = tool, _target = up.Node, _loops = 1, _period = 4 }));
     }
 
     Manometer BuildGauge(Node screen)
