@@ -49,9 +49,9 @@ sealed class CopyingChild(World world, int seed)
 
     void Copy(Gesture shown)
     {
-        var (from, to) = (shown.Way[0], shown.Way[^1]);
+        var from = shown.Way[0];
         finger.Press(shown.Thing.Alive() ? from + PlaceOf(shown.Thing) - shown.Place : from);       // it may ride on a belt
-        if (Vector2.Distance(from, to) < drag) finger.Wait(shown.Way.Count * Clock.FrameLength);
+        if (shown.Way.TrueForAll(p => Vector2.Distance(from, p) < drag)) finger.Wait(shown.Way.Count * Clock.FrameLength);
         else foreach (var place in shown.Way) finger.MoveTo(place, Clock.FrameLength);
         finger.Release();
         finger.Wait(0.3);
