@@ -1,11 +1,14 @@
 namespace Tests;
 
 /// <summary>A child that knows nothing of the game. It waits for the hand, looks on, and does just the same. Where no hand comes it taps.</summary>
-sealed class CopyingChild(World world, int seed)
+/// <param name="isClumsy">It presses and lets go beside the place, and one time in three too early.</param>
+sealed class CopyingChild(World world, int seed, bool isClumsy = false)
 {
     const double patience = 20, longestLook = 5;
     /// <summary>In pixels: a hand that is suddenly so far away begins anew; one that goes less far only taps or holds.</summary>
     const float jump = 100, drag = 20;
+    /// <summary>So far beside the place, in pixels.</summary>
+    const float slip = 30;
 
     /// <summary>Where the hand goes without lifting off, or without pressing, and what it takes along.</summary>
     sealed record Gesture(bool Presses, Node? Thing, Vector2 Place)
@@ -15,6 +18,7 @@ sealed class CopyingChild(World world, int seed)
 
     readonly Finger finger = new(world);
     readonly TappingChild tapping = new(world, seed);
+    readonly Random random = new(seed);
     double lastHand;
 
     /// <returns>False: there was nothing to do.</returns>
@@ -49,10 +53,16 @@ sealed class CopyingChild(World world, int seed)
 
     void Copy(Gesture shown)
     {
-        var from = shown.Way[0];
-        finger.Press(shown.Thing.Alive() ? from + PlaceOf(shown.Thing) - shown.Place : from);       // it may ride on a belt
-        if (shown.Way.TrueForAll(p => Vector2.Distance(from, p) < drag)) finger.Wait(shown.Way.Count * Clock.FrameLength);
-        else foreach (var place in shown.Way) finger.MoveTo(place, Clock.FrameLength);
+        var (from, way, aside) = (shown.Way[0], shown.Way, Vector2.Zero);
+        if (isClumsy)
+        {
+            var (sin, cos) = MathF.SinCos(random.NextSingle() * MathF.Tau);
+            aside = slip * new Vector2(cos, sin);
+            if (random.Next(3) == 0) way = way[..(way.Count / 2)];
+        }
+        finger.Press(aside + (shown.Thing.Alive() ? from + PlaceOf(shown.Thing) - shown.Place : from));       // it may ride on a belt
+        if (shown.Way.TrueForAll(p => Vector2.Distance(from, p) < drag)) finger.Wait(way.Count * Clock.FrameLength);
+        else foreach (var place in way) finger.MoveTo(place + aside, Clock.FrameLength);
         finger.Release();
         finger.Wait(0.3);
     }

@@ -4,7 +4,7 @@ using ZUB.SceneManagement;
 
 namespace Tests;
 
-/// <summary>Children who know nothing of a game play it to its end, in every build: one only taps, one only does what the hand shows.</summary>
+/// <summary>Children who know nothing of a game play it to its end, in every build: one only taps, one only does what the hand shows, as well as a small hand can.</summary>
 public class GamesEndTests
 {
     const double minutes = 10;
@@ -16,7 +16,7 @@ public class GamesEndTests
 
     // with these chances the games ask for most of what they have
     [Fact] public void Who_only_taps_comes_to_the_end() => PlayAll(4, (world, seed) => new TappingChild(world, seed).DoSomething);
-    [Fact] public void Who_copies_the_hand_comes_to_the_end() => PlayAll(3, (world, seed) => new CopyingChild(world, seed).DoSomething);
+    [Fact] public void Who_copies_the_hand_comes_to_the_end() => PlayAll(3, (world, seed) => new CopyingChild(world, seed, isClumsy: true).DoSomething);
 
     static void PlayAll(int seed, Func<World, int, Func<bool>> child)
     {
