@@ -68,8 +68,9 @@ static class Picking
                 if (r is not Graphic { TakesTouch: true } g || g.Node.IsWithin(except) || !Matrix3x2.Invert(toScreen, out var back)) return;
                 Area area = g.Bounds!.Value;
                 Vector2 point = Vector2.Transform(screen, back);
-                float away = Vector2.Distance(point, area.Nearest(point));
-                if (away > 0 && (away >= nearest || away > ReachOf(area) || Listener(g.Node) != g.Node)) return;
+                float scale = new Vector2(toScreen.M11, toScreen.M12).Length() / canvas.Scale;
+                float away = scale * Vector2.Distance(point, area.Nearest(point));
+                if (away > 0 && (away >= nearest || away > ReachOf(g.Node, scale * Math.Min(area.Width, area.Height)) || Listener(g.Node) != g.Node)) return;
                 if (Cut(g.Node, canvas, screen) || !IsOpen(g.Node)) return;
                 if (away > 0) (close, nearest) = (g.Node, away);
                 else (hit, close, nearest) = (g, null, float.MaxValue);     // it covers what was near behind it
@@ -81,8 +82,12 @@ static class Picking
         return hit != null;
     }
 
-    /// <summary>A small hand does not hit exactly: also what is small can be pressed on <see cref="LeastWidth"/>.</summary>
-    static float ReachOf(Area control) => Math.Max(10, (LeastWidth - Math.Min(control.Width, control.Height)) / 2);
+    /// <summary>
+    /// A small hand does not hit exactly: also a small button can be pressed on <see cref="LeastWidth"/>. What can be
+    /// dragged is as easy to take as a thing of the world.
+    /// </summary>
+    static float ReachOf(Node control, float width) =>
+        control.Get<IDrag>() != null ? Collider.Near * World.PixelsPerUnit : Math.Max(10, (LeastWidth - width) / 2);
     const float LeastWidth = 130;
 
     // outside of a scroll view's window nothing can be touched

@@ -191,9 +191,10 @@ public class TouchTests
         Control("plate", 80, 80);
         Tap(-60);       // on the panel, in reach of the coin
         Tap(45);        // on the plate, in reach of the coin
-        Tap(-80);       // too far
+        Tap(170);       // beside the plate
+        Tap(-90);       // too far
         Control("cloud", -60, 60, listens: false);
         Tap(-60);       // something lies over it
-        Assert.Equal(["coin clicked", "plate clicked"], lines.Where(l => l.EndsWith("clicked")));
+        Assert.Equal(["coin clicked", "plate clicked", "plate clicked"], lines.Where(l => l.EndsWith("clicked")));
     }
 }
