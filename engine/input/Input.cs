@@ -128,8 +128,9 @@ public sealed class Input
     /// <summary>It pressed nothing, or has only got a tool that any finger gets.</summary>
     static bool IsFree(Touch touch) => touch.Pressed == null || touch.Pressed.Get<Collider>() is { Reach: >= Collider.Anywhere };
 
-    /// <summary>What only hears the press, like somebody who laughs, is not held.</summary>
-    static bool Holds(Touch touch) => !IsFree(touch) && touch.Pressed!.Components.Any(c => c is IDrag or IRelease);
+    /// <summary>Who only lies on a thing, a button or somebody who laughs holds nothing.</summary>
+    static bool Holds(Touch touch) =>
+        !IsFree(touch) && (touch.Pressed!.Get<IHold>() != null || touch.Pressed.Get<IDrag>() != null && touch.LiesAt != touch.StartScreen);
 
     /// <summary>
     /// A tool has come, and a finger lies there already: the tool hears a press, and all that follows. What the finger
@@ -149,7 +150,8 @@ public sealed class Input
         (touch.Pressed, touch.Lost) = (next, true);
         Tell<IRelease>(held, r => r.OnRelease(touch));
         Tell<IDrag>(held, d => d.OnDragEnd(touch));
-        touch.Lost = false;
+        touch.Scroll?.OnLetGo(touch);
+        (touch.Scroll, touch.Lost) = (null, false);
     }
 
     void Turn(float steps)

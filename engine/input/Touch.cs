@@ -34,6 +34,9 @@ public interface IPress { void OnPress(Touch touch); }
 /// <summary>Was pressed and hears the release, wherever that happens.</summary>
 public interface IRelease { void OnRelease(Touch touch); }
 
+/// <summary>Works as long as a finger is on it, however long that is: no other finger takes its place.</summary>
+public interface IHold : IRelease;
+
 /// <summary>Pressed and released on the same thing.</summary>
 public interface IClick { void OnClick(Touch touch); }
 

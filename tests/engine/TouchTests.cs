@@ -96,17 +96,19 @@ public class TouchTests
     }
 
     sealed class Laughs : Component, IPress { public void OnPress(Touch touch) { } }
+    sealed class WaitsForDrag : Component, IDrag { public void OnDrag(Touch touch) { } }
+    sealed class Lifts : Component, IHold { public void OnRelease(Touch touch) { } }
 
     [Theory]
-    [InlineData(false), InlineData(true)]
-    public void A_finger_plays_though_a_thumb_rests_on_the_edge(bool liesOnSomebody)
+    [InlineData(null), InlineData(typeof(Laughs)), InlineData(typeof(WaitsForDrag)), InlineData(typeof(Button)), InlineData(typeof(Lifts), false)]
+    public void A_finger_plays_though_a_thumb_rests_on_the_edge(Type? lies, bool plays = true)
     {
         var (world, finger, lines) = Stage(("bag", -4, 1), ("belt", 4, 1));
-        if (liesOnSomebody) new Node("loffa") { Place = new(-8.8f, 4.9f) }.Add(new Collider { Size = new(1) }).Node.Add<Laughs>();
+        if (lies != null) new Node("below") { Place = new(-8.8f, 4.9f) }.Add(new Collider { Size = new(1) }).Node.Add((Component)Activator.CreateInstance(lies)!);
         world.Input.PointerDown(7, 2, 2);       // the thumb
-        finger.Wait(liesOnSomebody ? 1.1 : 0.1);
+        finger.Wait(lies != null ? 1.1 : 0.1);
         finger.Drag("bag", "belt");
-        Assert.Contains("belt gets bag", lines);
+        Assert.Equal(plays, lines.Contains("belt gets bag"));
         world.Input.PointerUp(7, 2, 2);
         finger.Tap("belt");
         Assert.Contains("belt clicked", lines);

@@ -79,7 +79,7 @@ public sealed class ControlPanel : Component
 }
 
 /// <summary>One button of the box.</summary>
-public sealed class LiftButton : Component, IPress, IRelease
+public sealed class LiftButton : Component, IPress, IHold
 {
     public required Node pressedLook;
     public readonly Signal Pressed = new(), Released = new();

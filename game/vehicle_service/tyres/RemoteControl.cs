@@ -4,7 +4,7 @@ namespace Game.TireService;
 /// A hand control with two buttons. A tool works as long as one of them is held. A child that only ever taps gets there,
 /// too: after a few taps each of them does a part of the way.
 /// </summary>
-public sealed class RemoteControl : Component, IPress, IRelease
+public sealed class RemoteControl : Component, IPress, IHold
 {
     /// <summary>A shorter press is a slip of the finger.</summary>
     const float Least = 0.2f;
