@@ -78,6 +78,15 @@ public class HintTests
     }
 
     [Fact]
+    public void The_hand_comes_though_a_thumb_rests_on_the_edge()
+    {
+        var (_, finger, hand) = Open();
+        finger.Press(new Vector2(3, 3));
+        new Node("start").Add(new Hand { _finger = hand }).DelayedShowOnce(0);
+        Assert.True(finger.Until(() => hand.Node.On, 2));
+    }
+
+    [Fact]
     public void The_hand_points_at_nothing_that_is_hidden_or_gone()
     {
         var (_, finger, hand) = Open();

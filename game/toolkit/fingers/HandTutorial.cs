@@ -51,7 +51,7 @@ public abstract class HandTutorial : Component
             Ended();        // whoever waits to show the next thing goes on
             return;
         }
-        if (World.Current.Input.IsDown)
+        if (World.Current.Input is { IsDown: true, IsResting: false })
         {
             After(Patience, Begin);     // the child is busy itself
             return;
