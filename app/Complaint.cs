@@ -1,16 +1,26 @@
+using System.Runtime.InteropServices;
 using ZUB.Localization;
 using static SDL.SDL3;
 
 namespace Airport.App;
 
 /// <summary>A small window for whoever started the game with a double-click, and so sees nothing that a program writes.</summary>
-static unsafe class Complaint
+static unsafe partial class Complaint
 {
+    const uint ErrorIcon = 0x10;
+
     public static void Show(string text)
     {
         // nobody gives options with a double-click; Windows has no console at all then
-        if (Environment.GetCommandLineArgs().Length == 1 || Console.OpenStandardError() == Stream.Null)
-            SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, AirportGame.Title, text.Replace(". ", ".\n"), null);
+        if (Environment.GetCommandLineArgs().Length > 1 && Console.OpenStandardError() != Stream.Null) return;
+        text = text.Replace(". ", ".\n");
+        if (OperatingSystem.IsWindows())
+        {
+            _ = MessageBox(0, text, AirportGame.Title, ErrorIcon);      // needs no file of the game: one may be what is missing
+            return;
+        }
+        try { SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, AirportGame.Title, text, null); }
+        catch (DllNotFoundException) { }
     }
 
     /// <summary>What the game's table says under this key, in the player's language: also before the game has begun, and when it is over.</summary>
@@ -23,4 +33,7 @@ static unsafe class Complaint
             (table, _, _) => words = table?[key, english] ?? english, Languages.DetectLanguage()).LoadAsync();
         return words;
     }
+
+    [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int MessageBox(nint owner, string text, string title, uint style);
 }

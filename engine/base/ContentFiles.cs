@@ -9,6 +9,9 @@ public static class ContentFiles
     /// <summary>The folder that holds <c>assets/</c> and <c>game/</c>.</summary>
     public static string Root { get; } = FindRoot();
 
+    /// <summary>False for a program that was copied without its folder, or opened while it is still packed.</summary>
+    public static bool AreThere => Directory.Exists(Path.Combine(Root, "assets"));
+
     /// <summary>
     /// The full path of a file such as "assets/people/loffa.svg" or "game/hub/title/art/logo_en.svg".
     /// A name below <c>assets/</c> may leave that word out.
