@@ -112,6 +112,8 @@ sealed unsafe partial class Window : IDisposable
         canvas.Show();
     }
 
+    bool Is(SDL_WindowFlags state) => (SDL_GetWindowFlags(window) & state) != 0;
+
     double Now => Stopwatch.GetElapsedTime(began).TotalSeconds;
 
     /// <summary>Draws what the last frame of the game left behind; false if it looks as before or there is no time.</summary>
@@ -124,7 +126,7 @@ sealed unsafe partial class Window : IDisposable
             return false;
         }
         skipped = 0;
-        bool hidden = (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0;
+        bool hidden = Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
         var (width, height) = Pixels;
         if (hidden || width < 1 || height < 1) return false;
         // a picture that has long stood still is looked at less often, until somebody touches something
@@ -163,8 +165,10 @@ sealed unsafe partial class Window : IDisposable
 
     public void ComeToFront()
     {
-        if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
+        if (Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) SDL_RestoreWindow(window);
+        bool fillsScreen = Is(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
         SDL_RaiseWindow(window);
+        if (fillsScreen) SDL_MaximizeWindow(window);        // raised by force, it gets smaller on Windows
     }
 
     /// <summary>The window is gone at once, however long the game takes to end.</summary>

@@ -55,7 +55,7 @@ sealed unsafe partial class Window
                 break;
 
             case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.scancode == SDL_Scancode.SDL_SCANCODE_F11:
-                if (!e.key.repeat) SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
+                if (!e.key.repeat) SDL_SetWindowFullscreen(window, !Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(e.key.scancode) is { } key:
                 input.KeyDown(key);
