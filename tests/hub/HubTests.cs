@@ -107,6 +107,20 @@ public class HubTests
     }
 
     [Fact]
+    public void A_plane_that_is_tapped_while_a_sign_still_hops_is_looked_after()
+    {
+        var (_, finger) = Open(2);
+        finger.Wait(2);
+        var plane = PlaneManager.instance!.instantiatedPlanes[^1];
+        var wish = plane.Node.GetAll<ServiceController>(alsoInactive: true).First(s => s.IsOffered);
+        finger.Tap("sign Scene10");
+        finger.Wait(0.4);
+        wish.PlayGames();
+        Assert.True(finger.Until(() => !GamePlay.IsOnTheMap, 5));
+        Assert.Equal((wish.GoToScenes, plane.idPlane), (SceneLoader.GetCurrentScene(), World.Current.Saved.GetInt("PlaneId")));
+    }
+
+    [Fact]
     public void Who_pulls_the_view_at_a_sign_opens_nothing()
     {
         var (world, finger) = GamePlay.Open(Scenes.MapNew, 1);

@@ -119,6 +119,7 @@ public sealed class Main : Component
         if (first) icon.Node.Children[6].On = true;
         icon.Node.PunchSize(0.2f, 0.75f, first ? 1 : 2).OnDone(() =>
         {
+            if (SceneLoader.IsLoadingLevel()) return;       // meanwhile the child has tapped a plane, or the house
             WellDoneController.currentScenes = icon.Scene;
             if (!first)
             {
