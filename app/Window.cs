@@ -31,6 +31,7 @@ sealed unsafe partial class Window : IDisposable
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);        // a touch must not come a second time as a mouse
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1"u8);         // when the game is started once more
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);  // the click that wakes the game is a tap, too
         SDL_SetAppMetadata(Title, null, "loffas-airport");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new WrongStart($"There is no display to open a window on ({SDL_GetError()}).");
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
