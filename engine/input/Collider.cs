@@ -19,6 +19,8 @@ public sealed class Collider : Component
     public Vector2[]? Points;
     /// <summary>How far beyond the shape a finger still counts, in world units.</summary>
     public float Reach = Near;
+    /// <summary>The reach of what leads to another place: a finger on the grass beside it wants to stay.</summary>
+    public const float Rim = 0.15f;
     /// <summary>The reach of a tool that need not be hit: a finger anywhere takes it.</summary>
     public const float Anywhere = 30;
 

@@ -121,12 +121,14 @@ public class HubTests
     }
 
     [Fact]
-    public void Who_pulls_the_view_at_a_sign_opens_nothing()
+    public void Who_pulls_the_view_at_a_sign_or_taps_the_ground_beside_it_opens_nothing()
     {
         var (world, finger) = GamePlay.Open(Scenes.MapNew, 1);
         finger.Wait(2);
         var sign = Sign(world, Scenes.Scene10);
         finger.Drag(sign, finger.PointOf(sign) + new System.Numerics.Vector2(60, 0));
+        finger.Wait(2);
+        finger.TapAt(finger.PointOf(sign) + new System.Numerics.Vector2(60, 0));
         finger.Wait(2);
         Assert.True(GamePlay.IsOnTheMap);
 

@@ -86,7 +86,7 @@ sealed class MapScene : SceneBuilder
         foreach (var (part, order) in new[] { ("rim", 41), ("drawing", 43), ("shine", 44), ("shadow", 40) })
             Picture(part, open?.Only(part) ?? Art("sign_closed"), order: order, parent: sign);
         Picture("stars", Art("star_burst"), order: 46, parent: sign).On = false;
-        sign.Add(new Collider { Radius = 1 });
+        sign.Add(new Collider { Radius = 1, Reach = Collider.Rim });
         sign.Add(new MiniGamesCrossOptions { Scene = scene, CompleteToOpen = number - 1 });
         sign.Add(new SaveableObject());
         sign.Add(new IconAppearance());

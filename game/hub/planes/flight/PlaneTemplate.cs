@@ -49,7 +49,7 @@ static class PlaneTemplate
             PointForBus = Point("PointForBus", 1.45f, -0.75f), PointForTrap = Point("PointForTrap", 0.1f, -0.65f), PointPassagers = Point("PointPassagers", 0.75f, -0.85f),
             PointForBusBig = Point("PointForBusBig", 1.9f, -0.95f), PointForTrapBig = Point("PointForTrapBig", 0.15f, -0.8f),
         };
-        skin.Add(new PlaneTouch { canvas = plane.planeCanvas, shape = skin.Add(new Collider { Size = new(2.6f, 1.3f) }) });
+        skin.Add(new PlaneTouch { canvas = plane.planeCanvas, shape = skin.Add(new Collider { Size = new(2.6f, 1.3f), Reach = Collider.Rim }) });
         root.Add(new PlaneMotor());
         root.Add(new PlaneTransform());
         root.Add(new PlaneTaskManager { _buttons = help });
@@ -62,7 +62,7 @@ static class PlaneTemplate
     static UIPlaneButton Button(Node canvas, PlaneButtonType type, string picture)
     {
         var button = canvas.AddButton(PlanesPart.Art(picture), y: type == PlaneButtonType.Land ? -155 : 195, scale: 1.25f);
-        button.Node.Add(new Collider { Radius = 110 });
+        button.Node.Add(new Collider { Radius = 110, Reach = Collider.Rim });
         button.Node.Add(new PopsUp());
         return button.Node.Add(new UIPlaneButton { buttonType = type, _button = button });
     }
