@@ -14,6 +14,8 @@ public sealed class DressUpTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, true);
 
+    static Vector2 Middle(Entity piece) => piece.Node.ToWorld(piece.Node.Need<Sprite>().Bounds!.Value.Centre);
+
     [Fact]
     public void What_was_just_put_on_stays_on_when_the_child_leaves_at_once()
     {
@@ -50,7 +52,9 @@ public sealed class DressUpTests : IDisposable
                 var other = EntityController.instance.list_allEntities.First(e => e.Node.IsActive && !e.reserved);
                 finger.Tap(other.Node);                 // not asked for
                 Assert.True(player.CheckAmIWanThisEntity(wish));
+                var shelf = Middle(wish);
                 finger.Tap(wish.Node);
+                Assert.True(Vector2.Distance(shelf, Middle(wish)) < 0.5f, $"{wish} jumps");
             }
         Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.MainMenu, 40));
         world.Close();

@@ -58,12 +58,17 @@ public sealed class EntityPlayer : Component
     public IEnumerator PlaceCorrectEntityWithoutSave(Entity entity)
     {
         var piece = entity.Node;
-        piece.Need<Sprite>().Order = 200;
+        var look = piece.Need<Sprite>();
+        look.Order = 200;
+        var middle = Middle();
         piece.Turn = Node.Turn;
+        piece.Place += middle - Middle();       // it turns round where it is
         piece.ScaleTo(Node.Scale, putsOn);
         yield return piece.MoveTo(Node.Place, putsOn);
         piece.On = false;
         Wear(entity.currentPart, piece.Name);
+
+        Vector2 Middle() => piece.ToWorld(look.Bounds!.Value.Centre);
     }
 
     void Wear(EntityPart part, string piece)
