@@ -47,9 +47,13 @@ public sealed class Collider : Component
 
     public bool Contains(Vector2 world) => Inside(Outline, world);
 
-    /// <summary>0 inside, else the way to the nearest point of the shape, or null when that is out of a finger's reach.</summary>
+    /// <summary>
+    /// 0 inside, else the way to the nearest point of the shape, or null when that is out of a finger's reach. What has
+    /// shrunk to nothing nobody sees, so nobody means it.
+    /// </summary>
     internal float? Distance(Vector2 world)
     {
+        if (Node.Matrix.GetDeterminant() == 0) return null;
         var outline = Outline;
         if (Inside(outline, world)) return 0;
         float nearest = float.MaxValue;

@@ -52,6 +52,15 @@ public class TouchTests
     }
 
     [Fact]
+    public void A_thing_that_has_shrunk_to_nothing_hears_no_finger()
+    {
+        var (_, finger, lines) = Stage(("coin", 0, 1));
+        finger.Find("coin").Size = 0;
+        finger.TapAt(Camera.Main!.ToScreen(default));
+        Assert.Empty(lines);
+    }
+
+    [Fact]
     public void What_is_drawn_in_front_is_touched_also_in_groups()
     {
         var (world, finger, lines) = Stage(("poster", 0, 1), ("ticket", 0, 1), ("desk", 0, 1));
