@@ -44,7 +44,8 @@ public sealed class PassportPanelController : Component
         if (activePassport == null) return;
         AudioController.PlaySound("Pasport");
         activePassport.canTouch = false;
-        // its owner has it in the hand now: the place in the tray stays empty
+        // it lies on the desk from now on: here it goes no way back, and its place in the tray stays empty
+        Tween.Kill(activePassport.Node);
         activePassport.Node.SizeTo(0, 0.2f).With(Eases.InQuad);
         activePassport = null;
         if (++taken == passports.Length) After(0.4f, () => Node.MoveYTo(Node.Place.Y + 4, 0.5f).With(Eases.InBack));       // nobody needs an empty tray
