@@ -443,6 +443,21 @@ public class OlderDutyFreeTests
     }
 
     [Fact]
+    public void Money_on_the_mat_does_not_creep_under_a_finger_that_only_taps()
+    {
+        var (world, finger) = Open(Scenes.DutyFreePayMoneyMiniGameFivePlus, false);
+        finger.Wait(0.5);
+        var cash = GamePlay.Controller<MoneyPayment>(world);
+        var note = cash.pieces[0].Node;
+        finger.Drag(note, cash.table.Node);
+        var place = note.Place;
+        finger.Press(Camera.Main!.ToScreen(place + new Vector2(0.3f, 0)));
+        finger.Wait(0.1);
+        finger.Release();
+        Assert.Equal((10, place), (cash.howMuchWeGiven, note.Place));
+    }
+
+    [Fact]
     public void Who_only_taps_finds_room_on_the_mat_for_all_small_money()
     {
         for (int seed = 1; seed < 12; seed++)

@@ -62,7 +62,7 @@ public sealed class MoneyPayment : AMoneyPayment
         base.OnStart();
         foreach (var piece in pieces)
         {
-            (piece.dragOnTouch, piece.takenSound) = (true, null);
+            (piece.dragOnTouch, piece.keepsGrip, piece.takenSound) = (true, true, null);
             piece.ObjTouchStart = _ => piece.PlaySound(..1);
             piece.ObjTouchUp = _ => LayDown(piece);
             piece.Belongs = () => PlaceOf(piece);
