@@ -38,8 +38,8 @@ public sealed class GameXrayController : Component
     {
         ConveyorController.instance!.StartBaggageCheck.Add(this, StartCheck);
         panelFromObject.NeedFrame().Position = panelIsAway;
-        wrong = new() { say = () => AudioController.PlaySound(flies), wish = Ask, softly = flies };
-        Node.Add(new ShowsNextStep { next = DragNext, patience = 3 });
+        var help = Node.Add(new ShowsNextStep { next = DragNext, patience = 3 });
+        wrong = new() { say = () => AudioController.PlaySound(flies), wish = () => { Ask(); help.ShowNow(); }, softly = flies };
     }
 
     public void StartCheck() => Run(Unpack());
