@@ -23,7 +23,7 @@ static class Picking
                 if (Listener(c.Node) is not { } node || node.IsWithin(except) || c.Distance(point) is not { } distance) continue;
                 if (distance > 0)
                 {
-                    if (distance < nearest) (near, nearest) = (node, distance);
+                    if (distance < nearest && CanBeMeant(c, camera)) (near, nearest) = (node, distance);
                     continue;
                 }
                 Take(node, KeyOf(c));
@@ -40,6 +40,9 @@ static class Picking
             (best, bestKey) = (node, key);
         }
     }
+
+    /// <summary>Nobody means a thing that waits beyond the edge of the screen, only a tool that comes to every finger.</summary>
+    static bool CanBeMeant(Collider c, Camera camera) => c.Reach >= Collider.Anywhere || camera.View.Overlaps(Collider.Around(c.Outline));
 
     /// <summary>Controls under the finger on cards that lie in the world: a collider is only needed for another shape.</summary>
     static IEnumerable<(Node, SortKey)> OnCards(World world, Vector2 point, Node? except) =>

@@ -61,6 +61,17 @@ public class TouchTests
     }
 
     [Fact]
+    public void A_finger_at_the_edge_does_not_mean_what_waits_beyond_it()
+    {
+        var (_, finger, lines) = Stage(("coin", 9.5f, 1), ("brush", -9.5f, 1), ("bag", -8.5f, 1));
+        finger.Find("brush").Need<Collider>().Reach = Collider.Anywhere;
+        float edge = Camera.Main!.View.Right - 0.1f;
+        finger.TapAt(Camera.Main.ToScreen(new(edge, 0)));
+        finger.TapAt(Camera.Main.ToScreen(new(-edge, 0.7f)));
+        Assert.Equal(["brush clicked", "bag clicked"], lines.Where(l => l.EndsWith("clicked")));
+    }
+
+    [Fact]
     public void What_is_drawn_in_front_is_touched_also_in_groups()
     {
         var (world, finger, lines) = Stage(("poster", 0, 1), ("ticket", 0, 1), ("desk", 0, 1));
