@@ -56,7 +56,11 @@ public sealed partial class World
         Collect();
         lastLook = Fingerprint();
         painter.Unfinished = false;
-        if (++drawings % 30 == 0) Pictures.ForgetOutgrown();
+        if (++drawings % 15 == 0)
+        {
+            Pictures.ForgetOutgrown();
+            PieceSheets.ForgetOutgrown();
+        }
         canvas.Clear(new SKColor(0xFF2B2E4A));
         canvas.Save();
         var view = Screen.View;

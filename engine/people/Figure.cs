@@ -114,7 +114,7 @@ public sealed class Figure
     internal void Draw(Painter painter, IReadOnlyList<(Bone Bone, Action Draw)>? things = null, ulong bones = ulong.MaxValue)
     {
         var pose = Pose;
-        mesh.Begin(PieceSheets.Get(costume.Pieces, painter.Scale), painter.Filter);
+        mesh.Begin(painter, costume.Pieces);
         string? lids = Known("lids", Lids) ?? Track.Face("lids");
         bool shut = lids is "closed" or "happy";
         foreach (var slot in skeleton.OrderOf(Track.Face("far_arm") == "front", Track.Face("near_arm") == "back", pose.IsSeated))
@@ -129,14 +129,14 @@ public sealed class Figure
             DrawThings(slot.Things);
         }
         DrawThings(1ul << (int)Bone.above_head);
-        mesh.Draw(painter);
+        mesh.Draw();
 
         void DrawThings(ulong holders)
         {
             for (int i = 0; i < things?.Count; i++)
             {
                 if ((holders & bones & 1ul << (int)things[i].Bone) == 0) continue;
-                mesh.Draw(painter);
+                mesh.Draw();
                 things[i].Draw();
             }
         }

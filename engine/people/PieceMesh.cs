@@ -8,7 +8,10 @@ sealed class PieceMesh(int most)
     readonly SKPoint[] places = new SKPoint[most * 4], sources = new SKPoint[most * 4];
     readonly ushort[] corners = Corners(most);
     readonly SKPaint paint = new();
-    PieceSheet sheet = null!;
+    Piece[] pieces = [];
+    Painter painter = null!;
+    PieceSheet? sheet;
+    float lastScale;
     int count;
 
     /// <summary>Two triangles for each piece.</summary>
@@ -20,17 +23,23 @@ sealed class PieceMesh(int most)
         return all;
     }
 
-    /// <param name="tint">Changes the colours of all pieces.</param>
-    public void Begin(PieceSheet sheet, SKColorFilter? tint)
+    /// <param name="pieces">All that the figure has.</param>
+    public void Begin(Painter painter, Piece[] pieces)
     {
-        this.sheet = sheet;
-        paint.Shader = sheet.Shader;
-        paint.ColorFilter = tint;
+        (this.painter, this.pieces, sheet) = (painter, pieces, null);
+        paint.ColorFilter = painter.Filter;
     }
 
-    /// <summary>Adds a piece where a matrix brings it from its place at rest.</summary>
+    /// <summary>Adds a piece where a matrix brings it from its place at rest. Only for what is in view a sheet is drawn.</summary>
     public void Add(Piece piece, in Matrix3x2 matrix)
     {
+        if (!Painter.Skia(matrix).MapRect(piece.Bounds).IntersectsWith(painter.Visible)) return;
+        if (sheet == null)
+        {
+            sheet = PieceSheets.Get(pieces, painter.Scale, grows: lastScale > 0 && painter.Scale != lastScale);
+            lastScale = painter.Scale;
+            paint.Shader = sheet.Shader;
+        }
         ref readonly var place = ref sheet.Place(piece.Number);
         ref readonly var source = ref sheet.Source(piece.Number);
         Put(place.Left, place.Top, source.Left, source.Top, matrix);
@@ -46,9 +55,9 @@ sealed class PieceMesh(int most)
     }
 
     /// <summary>Draws what was added since the last time.</summary>
-    public void Draw(Painter painter)
+    public void Draw()
     {
-        if (count == 0) return;
+        if (count == 0 || sheet == null) return;
         var canvas = painter.Canvas;
         if (SoftMesh.CanDraw(canvas)) painter.Soft.Add(canvas, sheet, places.AsSpan(0, count), sources.AsSpan(0, count), paint.ColorFilter);
         else

@@ -14,8 +14,9 @@ static class PieceSheets
 
     /// <summary>A sheet for a place where one pixel of the picture is so many pixels of the screen.</summary>
     /// <param name="ahead">It will be drawn a little later.</param>
+    /// <param name="grows">Or shrinks: then the sheet of the next size is as good, and every other one is never drawn.</param>
     /// <remarks>While a new one is drawn in the background, one of nearly the same size serves.</remarks>
-    public static PieceSheet Get(Piece[] pieces, float scale, bool ahead = false)
+    public static PieceSheet Get(Piece[] pieces, float scale, bool ahead = false, bool grows = false)
     {
         // somebody who comes nearer grows a little in every frame: four sheets take him to twice his size
         int step = (int)MathF.Ceiling(MathF.Log2(Math.Clamp(scale, .05f, 8)) * 4 - .01f);
@@ -23,9 +24,9 @@ static class PieceSheets
         lock (entries)
         {
             entry = entries.Find(e => e.Pieces == pieces && e.Step == step);
+            if (entry == null && grows && Near(pieces, step) is { } next && Math.Abs(next.Step - step) == 1) entry = next;
             if (entry == null)
             {
-                Forget();
                 entries.Add(entry = new(pieces, step, new(() => new(pieces, MathF.Pow(2, (step + 1) / 4f)))));
                 if (!ahead && Near(pieces, step) != null)
                 {
@@ -47,14 +48,22 @@ static class PieceSheets
         .Where(e => e.Pieces == pieces && Math.Abs(e.Step - step) <= 3 && e.Sheet.IsValueCreated)
         .MinBy(e => Math.Abs(e.Step - step));
 
-    static void Forget()
+    /// <summary>Forgets sheets that nobody used lately, because people are shown at another size now.</summary>
+    public static void ForgetOutgrown()
     {
-        long now = Environment.TickCount64, bytes = entries.Sum(e => e.Sheet.IsValueCreated ? e.Sheet.Value.Bytes : 0);
-        foreach (var old in entries.Where(e => e.Sheet.IsValueCreated && now - e.LastUsed > Lately).OrderBy(e => e.LastUsed).ToList())
+        lock (entries)
         {
-            if (bytes <= Most) return;
-            bytes -= old.Sheet.Value.Bytes;
-            entries.Remove(old);
+            int before = entries.Count;
+            long now = Environment.TickCount64, bytes = entries.Sum(e => e.Sheet.IsValueCreated ? e.Sheet.Value.Bytes : 0);
+            foreach (var old in entries.Where(e => e.Sheet.IsValueCreated && now - e.LastUsed > Lately).OrderBy(e => e.LastUsed).ToList())
+            {
+                if (bytes <= Most) break;
+                bytes -= old.Sheet.Value.Bytes;
+                entries.Remove(old);
+            }
+            if (entries.Count == before) return;
         }
+        // the collector would wait long, since it sees only small objects; it alone knows whether another thread still draws with them
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 }

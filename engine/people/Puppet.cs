@@ -46,13 +46,13 @@ public sealed class Puppet : Renderer
     {
         Track.Sample(0, moment);
         int before = painter.FadeAsOne(kind.Bounds.Grown(2));
-        mesh.Begin(PieceSheets.Get(kind.Pieces, painter.Scale), painter.Filter);
+        mesh.Begin(painter, kind.Pieces);
         foreach (var piece in kind.Pieces)
         {
             string? face = piece.Variant == "" ? null : Track.Face(piece.Slot);
             if (!piece.Bounds.IsEmpty && (face == null ? piece.AtRest : piece.Variant == face)) mesh.Add(piece, PlaceOf(piece.Slot));
         }
-        mesh.Draw(painter);
+        mesh.Draw();
         painter.EndFade(before);
     }
 
