@@ -53,10 +53,10 @@ sealed class PictureImages
         lock (images)
         {
             var image = Best(scale, view);
-            if (image != null && still && !image.IsFor(scale) && image.Misfit(scale) < 3 && TakesTime(scale, view)) DrawInBackground(scale, view, passing: false);
+            if (image != null && still && !image.IsFor(scale) && image.Misfit(scale) < 3 && TakesTime(scale, view)) DrawInBackground(scale, view, margin: 0.15f);
             else if (image == null || (still && !image.IsFor(scale))) image = Add(Image(scale, view, margin: 0.15f, WholePixels));
             else if (image.Misfit(scale) > 8) image = Add(Image(soon, view, margin: 0.4f, WholePixels));
-            else if (image.Misfit(scale) > 2) DrawInBackground(soon, view, passing: true);
+            else if (image.Misfit(scale) > 2) DrawInBackground(soon, view, margin: image.Scale < scale ? 0.05f : 0.25f, passing: true);      // of what grows, less and less is in view
             image.LastUsed = Environment.TickCount64;
             return image;
         }
@@ -125,13 +125,13 @@ sealed class PictureImages
         return part.Width * part.Height * scale * scale > 1e4f;
     }
 
-    void DrawInBackground(float scale, SKRect? view, bool passing)
+    void DrawInBackground(float scale, SKRect? view, float margin, bool passing = false)
     {
         if (drawsInBackground) return;
         drawsInBackground = true;
         Task.Run(() =>
         {
-            var image = passing ? Image(scale, view, margin: 0.25f, WholePixels / 8, passing) : Image(scale, view, margin: 0.15f, WholePixels);
+            var image = Image(scale, view, margin, passing ? WholePixels / 8 : WholePixels, passing);
             lock (images)
             {
                 Add(image);
