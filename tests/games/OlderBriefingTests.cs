@@ -110,6 +110,19 @@ public class OlderBriefingTests
         Assert.Equal(Camera.Main!.Node.Need<SmartAspectRatio>().FittingSize, Camera.Main.Size, 1e-3f);
     }
 
+    [Theory, InlineData(1280, 720), InlineData(960, 720)]
+    public void No_cabin_is_drawn_behind_the_film_until_the_view_leaves_it(int width, int height)
+    {
+        var (world, finger) = GamePlay.Open(Scenes.SecurityMeasures, seed: 1);
+        world.Screen.Resize(width, height);
+        float Cabin() => GamePlay.Controller<GameSecurityController>(world).cabin.Alpha;
+        finger.Wait(2.5);
+        Assert.Equal(1, Cabin());
+        Assert.True(finger.Until(() => Cabin() == 0, 1.3));
+        Assert.True(finger.Until(() => IsHeard("sds-25"), 60));
+        Assert.Equal(1, Cabin());
+    }
+
     [Fact]
     public void Each_tap_skips_a_phrase_of_the_film_but_the_pause_skips_none()
     {

@@ -25,7 +25,7 @@ sealed class SafetyBriefingScene : MiniGameScene
         Television.Build(tv);
         Add("Game", new GameSecurityController
         {
-            view = View,
+            view = View, cabin = cabin.Root.Add(new AlphaGroup()),
             people = cabin.SeatTravellers(), stewardess = stewardess, tv = tv,
             tvTopPoint = Place("television up", 0, hidden), tvBottomPoint = Place("television down", 0, shown),
             smallSizeOfCamera = SafetyFilmScene.WholeView * FilmStudio.OnTelevision / WholeView,
