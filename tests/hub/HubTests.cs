@@ -175,6 +175,7 @@ public class HubTests
         var (world, finger) = GamePlay.Open(Scenes.Menu, 1);
         finger.Wait(0.5);
         WellDoneController.currentScenes = game;
+        Assert.Equal(worth, WellDoneController.GetLevelEntity().addCoins);      // also before anything is owed
         WellDoneController.IsSceneCompleted = true;
         GamePlay.GoTo(finger, Scenes.MapNew);
         var lines = GamePlay.Listen(finger);

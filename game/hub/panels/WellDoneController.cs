@@ -58,6 +58,6 @@ public sealed class WellDoneController : Component
     public static LevelEntity GetLevelEntity()
     {
         var game = LevelEntity.Of(Unpaid.FirstOrDefault().ToEnum(currentScenes));
-        return game with { addCoins = game.addCoins * Rounds };
+        return game with { addCoins = game.addCoins * Math.Max(1, Rounds) };
     }
 }
