@@ -49,7 +49,7 @@ public class FlightControlTests
         finger.Wait(1);
         Assert.True(game.Loffa.On, "nobody is glad");
         Assert.False(game.pause.On);
-        // the corner, and the card that Escape opens, are worth as much as the house of the card
+        // the corner, and the card that Escape opens, are worth as much as the green tick of the card
         if (map == 2) finger.Press(Key.Escape);
         finger.Wait(0.5);
         finger.Tap(map switch { 1 => "map", 2 => "button_home", _ => "home" });

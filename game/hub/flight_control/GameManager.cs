@@ -112,7 +112,7 @@ public sealed class GameManager : Component
         if (Chance.Range(0, 11) >= threshold && !AudioControllerHelper.IsVoiceSpeaking()) AudioController.PlayVoice(Wording.Of(exclamations));
     }
 
-    /// <summary>The level counts from now on: the corner leads out like the card's house.</summary>
+    /// <summary>The level counts from now on: the corner leads out like the card's green tick.</summary>
     void End(Node card, params string[] cheers)
     {
         IsOver = true;
@@ -176,7 +176,7 @@ public sealed class GameManager : Component
 
     // ---- what the cards offer
 
-    /// <summary>Home: the game counts, and the next visit brings the next map.</summary>
+    /// <summary>The green tick: the game counts, and the next visit brings the next map.</summary>
     public void Exit() => GameProgress.Finish(FlightControlScene.Card);
 
     /// <summary>The same map once more.</summary>
