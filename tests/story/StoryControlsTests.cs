@@ -150,7 +150,9 @@ public class StoryControlsTests
         finger.Wait(0.8);
         officer.Release();
         Assert.True(finger.Until(() => bug.Node.Place == bug.floor, 3));
-        finger.Wait(3);
+        finger.Wait(0.4);
+        Assert.Equal(bug.Node, world.Input.Under(Camera.Main!.ToScreen(bug.Node.Place + 0.4f * Vector2.UnitY), out _));     // on the table, too
+        finger.Wait(2.6);
         Assert.InRange(bug.Node.Place.X, -8, -7);       // 4 units a second
         finger.Wait(0.5);
         Assert.True(bug.Node.IsDestroyed);

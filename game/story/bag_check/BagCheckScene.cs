@@ -122,7 +122,8 @@ sealed class BagCheckScene : StoryScene
     {
         var body = node.AddChild("bug_body");
         body.Size = 1.9f;
-        var puppet = body.Add(new Puppet("beetle", "bug_walk") { Order = 15, Colour = colour });
+        // it runs before the table, so that a finger finds it there
+        var puppet = body.Add(new Puppet("beetle", "bug_walk") { Order = Scene5.tableOrder + 10, Colour = colour });
         node.Add(new Collider { Centre = new(0, 0.7f), Size = new(2.4f, 1.8f) });
         var animator = node.Add(new Animator { First = "bug_walk" });
         Moves("bug_walk", 0.4f, loop: true);
