@@ -9,7 +9,7 @@ public class StoryControlsTests
 
     [Theory]
     [InlineData(1), InlineData(2), InlineData(3)]
-    public void The_officer_gets_what_he_asks_for_and_a_stowaway_runs_away(int seed)
+    public void The_officer_gets_what_she_asks_for_and_a_stowaway_runs_away(int seed)
     {
         var (world, finger) = Open(Scenes.Scene5, seed);
         var game = The<Scene5>();

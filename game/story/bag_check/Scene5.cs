@@ -246,7 +246,7 @@ public sealed class Scene5 : DragGame, IStoryChapter
     public override bool CheckIsDropCorrect(DragGame_Parent? hit2, Node? hit) => hit?.Get<DragGame_Child>()?.item == targetItem;
     protected override DragGame_Parent? PlaceOf(DragGame_Child thing) => table;
 
-    /// <summary>The thing lies on the table, and the officer has what he wanted.</summary>
+    /// <summary>The thing lies on the table, and the officer has what she wanted.</summary>
     IEnumerator Lay(DragGame_Child thing)
     {
         EndQuestion();

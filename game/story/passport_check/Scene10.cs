@@ -49,7 +49,7 @@ public sealed class Scene10 : DragGame, IStoryChapter
         family = new("Loffa", mama: "WumpoMama", papa: "WumpoPapa");
         family.Sort();
         officer = Helpers.Find<PlayerController>("Giraffe")!;
-        wrong = new() { say = () => Correct("gf-3"), wish = () => Correct(Question), peace = 0 };      // he looks at each one
+        wrong = new() { say = () => Correct("gf-3"), wish = () => Correct(Question), peace = 0 };      // she looks at each one
         Run(Process());
     }
 
