@@ -159,19 +159,21 @@ public class StoryControlsTests
         world.Close();
     }
 
-    [Fact]
-    public void The_hand_waits_at_each_turn_until_a_child_had_time_to_think()
+    [Theory, InlineData(1), InlineData(2)]
+    public void The_hand_waits_at_each_turn_until_a_child_had_time_to_think(int seed)
     {
-        var (world, finger) = Open(Scenes.Scene10);
+        var (world, finger) = Open(Scenes.Scene10, seed);
         var game = The<Scene10>();
         static bool Helps() => World.Current.Scenes.Active.All<PointingHand>().Any(h => h.IsActive);
         for (int turn = 0; turn < 3; turn++)
         {
-            Assert.True(finger.Until(() => game.Next() != null, 40));
+            Assert.True(finger.Until(() => IsHeard("gf-2"), 40));
+            Assert.True(finger.Until(() => !AudioControllerHelper.IsVoiceSpeaking(), 9));
             Assert.False(finger.Until(Helps, 9), "too early");
             Assert.True(finger.Until(Helps, 6), "never");
             var (thing, goal) = game.Next()!.Value;
             finger.Drag(thing.Node, goal.Node);
+            finger.Wait(3);         // the question that came with the hand is over
         }
         world.Close();
     }

@@ -50,7 +50,7 @@ sealed class PassportCheckScene : StoryScene
             cities = cities, desk = desk.Add(new DragGame_Parent { type = PlayerType.other }), Steps = Add("Steps", new AudioSource()),
             passportsPanel = tray, PanelPassports = onTray, table = table, passports = pages, inks = inks, stamps = stamps,
         });
-        ShowDrags(game, game.Next, game.AskAgain);
+        ShowDrags(game, game.Help, game.AskAgain);
     }
 
     /// <summary>While the officer talks there is something to find. The snail is on its way to the plane, too.</summary>

@@ -33,7 +33,7 @@ public sealed class Scene10 : DragGame, IStoryChapter
     int turn;
     /// <summary>The officer tells that it was a wrong one, and nothing can be taken.</summary>
     bool isSay;
-    Routine? greeting, hint, giving;
+    Routine? greeting, asking, hint, giving;
     WrongAnswer wrong = null!;
 
     protected override void OnStart()
@@ -119,7 +119,7 @@ public sealed class Scene10 : DragGame, IStoryChapter
         }
         OverrideLevelParams(1, false, "", family.lofaController);
         StartGame();
-        var asking = Run(Ask());
+        asking = Run(Ask());
         yield return Wait.While(() => game);
         yield return giving;
         yield return 0.5f;
@@ -136,7 +136,7 @@ public sealed class Scene10 : DragGame, IStoryChapter
     {
         yield return greeting;
         if (game) yield return officer.Says("gf-2", pause: 0);
-        if (game && turn == 0 && gameType == GameType.stamp) AskAgain();        // nobody has spoken of stamps yet
+        if (game && turn == 0 && gameType == GameType.stamp) yield return officer.Says(Question, pause: 0);     // nobody has spoken of stamps yet
     }
 
     IEnumerator BringTray()
@@ -292,6 +292,9 @@ public sealed class Scene10 : DragGame, IStoryChapter
 
     public (DragGame_Child Thing, DragGame_Parent Goal)? Next() =>
         game && partsLeft > 0 && !isSay && Wanted is { } thing ? (thing, gameType == GameType.drag ? desk : passports[turn]) : null;
+
+    /// <summary>What the hand shows. A child has time to think once the officer has asked.</summary>
+    public (DragGame_Child Thing, DragGame_Parent Goal)? Help() => asking is { IsRunning: true } ? null : Next();
 
     public void AskAgain() => Run(officer.Says(Question, pause: 0));
 
