@@ -44,11 +44,11 @@ public class WorkshopTests
         return Array.Find(engine.waterOilManager.bottles, b => b is { AtPosition: false, cap.On: true }) is { } bottle ? Bring(bottle.Node, bottle.cap) : null;
     }
 
-    static void Play(GameManager game, Finger finger, Random chance, Action? beforeEach = null, bool onlyTaps = false)
+    static void Play(GameManager game, Finger finger, Random chance, Action? beforeEach = null, bool onlyTaps = false, Func<bool>? until = null)
     {
         Assert.True(finger.Until(() =>
         {
-            if (NewSaveStatus.Instance is not { nextlevel: true }) return true;
+            if (NewSaveStatus.Instance is not { nextlevel: true } || until?.Invoke() == true) return true;
             if (Next(game, finger, chance, onlyTaps) is not { } step) return false;
             beforeEach?.Invoke();
             step();
@@ -109,6 +109,22 @@ public class WorkshopTests
         var game = Open("motor", 1, out var finger);
         Play(game, finger, new(1), onlyTaps: true);
         ServiceVisit.EndsOnTheMap(finger);
+    }
+
+    [Fact]
+    public void A_new_part_that_goes_to_its_place_by_itself_arrives_though_a_finger_grabs_at_it()
+    {
+        var game = Open("filter1", 1, out var finger);
+        var (engine, part) = (game.brokenMotorManager, game.brokenMotorManager.newDetail);
+        Play(game, finger, new(1), until: () => engine.panel.panelRectTransform.Frame!.Position.Y > -1);
+        Assert.True(finger.Until(() =>
+        {
+            finger.Wait(0.3);
+            finger.Tap("new filter1");
+            return part.IsSent;
+        }, 5));
+        finger.Drag(part.Node, new Vector2(640, 700));
+        Assert.True(finger.Until(() => engine.details.All(d => !d.Hide), 1), "it hangs in the air");
     }
 
     [Fact]

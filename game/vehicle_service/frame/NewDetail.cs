@@ -8,6 +8,12 @@ public sealed class NewDetail : SpriteTouchHandler
 
     public string CurrentDetailName { get; private set; } = "";
 
+    protected override void OnWake()
+    {
+        base.OnWake();
+        Node.Need<Collider>().Enabled = false;      // a finger takes it from the tray, and not out of the air
+    }
+
     public void Take(ChooseDetail button)
     {
         CurrentDetailName = button.DetailID;
