@@ -204,17 +204,21 @@ public class TireServiceTests
         Assert.InRange(taps, 10, 12);       // three turns for each of them
     }
 
-    [Fact]
-    public void Whoever_presses_the_wrong_button_sees_the_hand_on_the_right_one()
+    [Theory, InlineData(1, 1), InlineData(6, 0.1)]
+    public void Whoever_presses_the_wrong_button_sees_the_hand_on_the_right_one(int presses, double seconds)
     {
         var visit = new Visit(WheelCondition.MissingBolts, TireInflationStatus.Underinflated, 1);
         var (finger, remote) = (visit.finger, visit.jack.Remote);
         Assert.True(finger.Until(() => visit.jack.ControlPanel.IsShow, 20));
         finger.Wait(0.6);
-        finger.Press(Visit.Middle(remote._down));
-        finger.Wait(1);
-        finger.Release();
-        var hand = GamePlay.Tutorial(World.Current, finger, 1);
+        for (; presses > 0; presses--)
+        {
+            finger.Press(Visit.Middle(remote._down));
+            finger.Wait(seconds);
+            finger.Release();
+            if (presses > 1) finger.Wait(0.6);
+        }
+        var hand = GamePlay.Tutorial(World.Current, finger, 0.6);
         Assert.True(hand != null && remote._up.IsUnder(Camera.Main!.ToScreen(hand.Value)), "the hand does not show the upper button");
     }
 

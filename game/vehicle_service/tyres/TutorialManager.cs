@@ -100,13 +100,15 @@ public sealed class TutorialManager : Listener
         {
             isWrong = up != isUp();
             Hide(tool);
+            if (isWrong && isWanted()) _tutorialController.DelayedShow(tool, Breath);
         });
         On(remote.OnTouchRelease, () =>
         {
             if (!isWanted()) return;
-            if (!isWrong) Narrator.GotOn();
-            Call(tool);
-            _tutorialController.DelayedShow(tool, isWrong ? Breath : Pause);
+            Think(tool);
+            if (isWrong) return;        // the hand is there, or comes
+            Narrator.GotOn();
+            _tutorialController.DelayedShow(tool, Pause);
         });
         On(remote.OnTap, () =>
         {
@@ -143,9 +145,15 @@ public sealed class TutorialManager : Listener
     void Call(TargetObject thing, float delay = -1)
     {
         _tutorialController.Hide(thing);
+        Think(thing, delay);
+        _tutorialController.DelayedShow(thing);
+    }
+
+    /// <summary>The thing swells, and Loffa thinks of it.</summary>
+    void Think(TargetObject thing, float delay = -1)
+    {
         _hintController.DelayedShow(thing, delay);
         _hintController.DelayedShowCloudHint(thing);
-        _tutorialController.DelayedShow(thing);
     }
 
     void Hide(TargetObject thing)
