@@ -130,7 +130,7 @@ public sealed class Input
 
     /// <summary>Who only lies on a thing, a button or somebody who laughs holds nothing.</summary>
     static bool Holds(Touch touch) =>
-        !IsFree(touch) && (touch.Pressed!.Get<IHold>() != null || touch.Pressed.Get<IDrag>() != null && touch.LiesAt != touch.StartScreen);
+        !IsFree(touch) && (touch.Pressed!.Get<IHold>() is { Works: true } || touch.Pressed.Get<IDrag>() != null && touch.LiesAt != touch.StartScreen);
 
     /// <summary>
     /// A tool has come, and a finger lies there already: the tool hears a press, and all that follows. What the finger

@@ -35,7 +35,11 @@ public interface IPress { void OnPress(Touch touch); }
 public interface IRelease { void OnRelease(Touch touch); }
 
 /// <summary>Works as long as a finger is on it, however long that is: no other finger takes its place.</summary>
-public interface IHold : IRelease;
+public interface IHold : IRelease
+{
+    /// <summary>Off: the finger only lies on it, perhaps beside its buttons.</summary>
+    bool Works => true;
+}
 
 /// <summary>Pressed and released on the same thing.</summary>
 public interface IClick { void OnClick(Touch touch); }

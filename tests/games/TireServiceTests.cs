@@ -204,6 +204,20 @@ public class TireServiceTests
         Assert.InRange(taps, 10, 12);       // three turns for each of them
     }
 
+    [Fact]
+    public void A_finger_plays_though_a_thumb_rests_below_the_buttons()
+    {
+        var visit = new Visit(WheelCondition.MissingBolts, TireInflationStatus.Underinflated, 1);
+        var (finger, remote) = (visit.finger, visit.jack.Remote);
+        Assert.True(finger.Until(() => visit.jack.Jack.IsVisible && visit.jack.ControlPanel.IsShow, 20));
+        finger.Wait(0.6);
+        var thumb = Visit.Middle(remote._down) with { Y = 20 };
+        World.Current.Input.PointerDown(7, thumb.X, World.Current.Screen.WindowHeight - thumb.Y);
+        finger.Wait(1.2);
+        Assert.Equal(remote.Node, World.Current.Input.Touch!.Pressed);
+        visit.Hold(remote, up: true, () => !visit.jack.FromBottom);
+    }
+
     [Theory, InlineData(1, 1), InlineData(6, 0.1)]
     public void Whoever_presses_the_wrong_button_sees_the_hand_on_the_right_one(int presses, double seconds)
     {

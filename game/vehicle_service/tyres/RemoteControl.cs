@@ -26,6 +26,8 @@ public sealed class RemoteControl : Component, IPress, IHold
     /// <summary>A button was only tapped, but it wants to be held.</summary>
     public readonly Signal OnTap = new();
 
+    bool IHold.Works => working != null;
+
     public void OnLamp() => _lampLight.On = true;
     public void OffLamp() => _lampLight.On = false;
 
