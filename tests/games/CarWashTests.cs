@@ -83,7 +83,7 @@ public class CarWashTests
     }
 
     [Fact]
-    public void The_hand_leads_the_water_brush_to_what_is_left()
+    public void The_hand_leads_the_water_brush_over_the_truck_and_then_to_what_is_left()
     {
         var (world, finger) = ServiceVisit.Open(Scenes.WashCar, 1);
         finger.Wait(0.1);
@@ -97,6 +97,7 @@ public class CarWashTests
             Assert.True(finger.Until(() => hand.On, 12), "the hand never comes");
             Vector2 from = Camera.Main!.ToScreen(hand.Place), to = from;
             finger.Until(() => { to = Vector2.Max(to, Camera.Main.ToScreen(hand.Place)); return false; }, 1.3);
+            if (copied == 0) Assert.True(to.X > At(0, 0).X, "it wipes only a corner");
             finger.Press(from);
             for (int stroke = 0; stroke < 5; stroke++) finger.MoveTo(stroke % 2 == 0 ? to : from, 0.5);
             finger.Release();

@@ -4,7 +4,7 @@ using Airport.VehicleService;
 public sealed class WashController : Component
 {
     /// <summary>The last few of a stage vanish by themselves, so that nobody has to search for them.</summary>
-    const int Rest = 5;
+    internal const int Rest = 5;
 
     static readonly Living<WashController> living = new();
     public static WashController? Instance => living.Value;

@@ -25,15 +25,19 @@ public sealed class FingerWash : Component
     public void FingerShowPistol() => Lead(pistol, b => !b.isBubbleActive, new(6.3f, -0.66f), new(0, -1.15f));
     public void FingerShowWashCloth() => Lead(washCloth, b => b.isBubbleActive, new(-6.59f, -0.33f), new(1.3f, -0.33f));
 
-    /// <param name="middle">Of the truck; later the hand goes to a finger's place from which the tool reaches what was missed.</param>
+    /// <param name="middle">Of the truck; later the hand goes to a finger's place from which the tool reaches the farthest that was missed.</param>
     internal void Lead(WashTool tool, Func<BubbleWash, bool> isLeft, Vector2 from, Vector2 middle)
     {
         var all = WashController.Instance?.bubbles ?? [];
+        var left = all.Where(isLeft).ToArray();
+        var goal = middle;
+        if (left.Length < all.Length - WashController.Rest)     // so many are dry before the water brush begins
+            goal = left.MaxBy(b => Vector2.Distance(b.Node.Place, from))!.Node.Place + tool.Node.Place - tool.head.Place;
         HideFinger();
         finger.Node.Place = from;
         finger.Node.On = true;
         finger.Play("tap_hold", loop: true);
-        finger.Node.MoveTo(all.All(isLeft) ? middle : all.First(isLeft).Node.Place + tool.Node.Place - tool.head.Place, 1.2f).Loop(100);
+        finger.Node.MoveTo(goal, 1.2f).Loop(100);
     }
 
     public void HideFinger()
