@@ -57,6 +57,9 @@ public sealed class GameManager : GameManagerBase<GameManager>
     protected override void OnEnable() { }
     protected override void OnDisable() { }
 
+    /// <summary>The guide stays in sight while the view comes near.</summary>
+    protected override void OnLateUpdate() => guide.Node.Need<KeepsInSight>().FitAgain();
+
     public override void Init()
     {
         if (audioPlay && firstStart) PlayAudio(Scenes.Painting, null);
