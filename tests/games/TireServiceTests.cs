@@ -39,6 +39,8 @@ public class TireServiceTests
             finger.Press(Middle(button));
             Assert.True(finger.Until(until, limit), $"nothing comes of holding {button}");
             finger.Release();
+            finger.TapAt(Middle(button));       // once more, for joy
+            Assert.False(finger.Until(HandHelps, 0.8), "the hand shows what is done");
         }
 
         /// <summary>Where a child presses.</summary>

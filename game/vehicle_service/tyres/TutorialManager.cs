@@ -21,7 +21,7 @@ public sealed class TutorialManager : Listener
     public required IReadOnlyList<UIBolt> _uIBolts;
     public required CompressorController _compressorController;
 
-    /// <summary>While the wheel is worked on, the jack has to wait.</summary>
+    /// <summary>While the wheel is worked on, the jack has to wait; in the end it has done its work.</summary>
     bool _isJackHintBlocked, _isAllBoltsScrewed;
     /// <summary>A finger that goes on from bolt to bolt needs no help.</summary>
     bool _isTurning;
@@ -33,7 +33,7 @@ public sealed class TutorialManager : Listener
         var jack = _jackController.Jack;
         On(jack.OnShow, () => ShowJack(0));
         ListenTo(_jackController.Remote, TargetObject.Jack, () => jack.IsVisible && !_isJackHintBlocked, () => _jackController.FromBottom);
-        On(jack.OnTop, () => _isJackHintBlocked = true);
+        foreach (var end in new[] { jack.OnTop, jack.OnBottom }) On(end, () => _isJackHintBlocked = true);
         On(jack.OnHide, () => Hide(TargetObject.Jack));
 
         var wrench = _wrenchController.Wrench;
@@ -88,7 +88,7 @@ public sealed class TutorialManager : Listener
             _tutorialController.SetPosition(TargetObject.Compressor, compressor.Direction ? _compressorTarget.Up : _compressorTarget.Down);
             Call(TargetObject.Compressor, 0);
         });
-        ListenTo(_compressorController.Remote, TargetObject.Compressor, () => compressor.IsVisible, () => compressor.Direction);
+        ListenTo(_compressorController.Remote, TargetObject.Compressor, () => compressor.IsVisible && compressor.Manometer.CurentWheelState != StateWheel.Normal, () => compressor.Direction);
         On(compressor.OnHide, () => Hide(TargetObject.Compressor));
     }
 
