@@ -95,6 +95,19 @@ public class DutyFreeTests
         GamePlay.IsAskedAgain(finger, request);
     }
 
+    [Theory, InlineData(Scenes.DutyFreePayCardMiniGameTwoPlus), InlineData(Scenes.DutyFreePayMoneyMiniGameTwoPlus)]
+    public void Nobody_asks_for_what_is_paid(Scenes till)
+    {
+        var (world, finger) = GamePlay.Open(till, 1);
+        finger.Wait(0.1);
+        int pieces = world.Scenes.Active.All<CashMoney>().Count();
+        finger.Wait(8.5 - 0.94 * Math.Max(0, pieces - 1));
+        Pay(world, finger);     // just before the next request is due
+        var lines = GamePlay.Listen(finger);
+        Assert.True(finger.Until(() => SceneLoader.GetCurrentScene() == Scenes.DutyFreeMiniGame, 3));
+        Assert.Empty(lines);
+    }
+
     /// <summary>By the button, or in a way that tells nobody.</summary>
     [Theory, InlineData(true), InlineData(false)]
     public void Who_leaves_at_the_till_begins_afresh(bool byButton)

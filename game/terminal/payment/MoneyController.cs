@@ -114,8 +114,7 @@ public sealed class MoneyController : Component
     IEnumerator SuccessRoutine()
     {
         StopTutorial();
-        _panel.Node.GoldStars().Play();
-        AudioController.PlaySound("right");
+        AsksToPay.Thank(this, _panel.Node);
         yield return 0.5f;
         onSuccesivePayment.Raise();
         yield return 0.5f;

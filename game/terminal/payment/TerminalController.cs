@@ -87,8 +87,7 @@ public sealed class TerminalController : Component
     {
         terminalScreen.ColourTo(green, 0.2f);
         terminalText.Text = "OK";
-        terminalText.Node.GoldStars().Play();
-        AudioController.PlaySound("right");
+        AsksToPay.Thank(this, terminalText.Node);
         yield return 0.5f;
         onSuccesivePayment.Raise();
         yield return 0.5f;

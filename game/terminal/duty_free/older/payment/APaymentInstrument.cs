@@ -1,5 +1,4 @@
 using AirportNew.SoundManager;
-using Korvo.DutyFree;
 
 namespace AirportNew.DutyFreeMiniGamesWithPayment;
 
@@ -19,9 +18,7 @@ public abstract class APaymentInstrument : Component
     protected void Finish(float delay, Node where)
     {
         isPaid = true;
-        Get<AsksToPay>()?.Destroy();
-        new Node("stars") { Place = where.Place }.GoldStars().Play();
-        AudioController.PlaySound("right");
+        AsksToPay.Thank(this, where);
         After(delay, ClosePanel);
     }
 

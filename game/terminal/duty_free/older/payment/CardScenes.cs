@@ -1,5 +1,4 @@
 using Game.Hints;
-using Korvo.DutyFree;
 
 namespace AirportNew.DutyFreeMiniGamesWithPayment;
 

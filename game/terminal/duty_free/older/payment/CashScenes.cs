@@ -1,5 +1,3 @@
-using Korvo.DutyFree;
-
 namespace AirportNew.DutyFreeMiniGamesWithPayment;
 
 /// <summary>The older till from above: money in its boxes, a mat for the change, a line with the sum.</summary>

@@ -1,4 +1,4 @@
-namespace Korvo.DutyFree;
+namespace Airport;
 
 /// <summary>The seller says how to pay, and says it again to a child that waits. It belongs on the payment, and ends with it.</summary>
 sealed class AsksToPay : Component
@@ -14,4 +14,12 @@ sealed class AsksToPay : Component
     }
 
     void Ask() => AudioController.PlayVoice(line);
+
+    /// <summary>All is paid: stars fly from there, and nobody asks any more.</summary>
+    public static void Thank(Component payment, Node where)
+    {
+        payment.Get<AsksToPay>()?.Destroy();
+        where.GoldStars().Play();
+        AudioController.PlaySound("right");
+    }
 }
