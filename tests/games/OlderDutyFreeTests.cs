@@ -457,6 +457,28 @@ public class OlderDutyFreeTests
         Assert.Equal((10, place), (cash.howMuchWeGiven, note.Place));
     }
 
+    /// <summary>The next piece sets out while the one before is still on its way.</summary>
+    [Fact]
+    public void Who_taps_quickly_gives_no_more_than_the_change_and_sees_each_piece()
+    {
+        for (int seed = 1; seed < 12; seed++)
+        {
+            var (world, finger) = GamePlay.Open(Scenes.DutyFreePayMoneyMiniGameFivePlus, seed, set: ContentSet.Cabin);
+            finger.Wait(0.5);
+            var cash = GamePlay.Controller<MoneyPayment>(world);
+            foreach (var piece in cash.pieces.Reverse().Concat(cash.pieces.Reverse()))
+            {
+                if (!piece.isOnTable && !piece.IsSent) finger.Tap(piece.Node);
+                finger.Wait(0.1);
+            }
+            finger.Wait(1);
+            var given = cash.pieces.Where(p => p.isOnTable).ToArray();
+            Assert.InRange(cash.howMuchWeGiven, 1, cash.Change);
+            Assert.Equal(given.Length, given.Select(p => p.Node.Place).Distinct().Count());
+            world.Close();
+        }
+    }
+
     [Fact]
     public void Who_only_taps_finds_room_on_the_mat_for_all_small_money()
     {

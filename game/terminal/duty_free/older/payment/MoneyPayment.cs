@@ -71,20 +71,23 @@ public sealed class MoneyPayment : AMoneyPayment
 
     protected override float Patience => 8;
 
-    int Missing => Change - howMuchWeGiven;
+    /// <summary>It lies on the mat, or finds its way there alone.</summary>
+    static bool IsGiven(Money piece) => piece.isOnTable != piece.IsSent;
+    int Missing => Change - pieces.Where(IsGiven).Sum(p => p.moneyValue);
 
-    /// <summary>What helps now: the largest piece that still fits; or one on the mat, if there is too much.</summary>
-    Money Next
+    /// <summary>What helps now: the largest piece that still fits; or a given one, if there is too much. null: the last one is on its way.</summary>
+    Money? Next
     {
         get
         {
-            if (pieces.Where(p => !p.isOnTable && p.moneyValue <= Missing).MaxBy(p => p.moneyValue) is { } next) return next;
-            var tooMuch = pieces.Where(p => p.isOnTable).OrderBy(p => p.moneyValue).ToArray();
+            if (Missing == 0) return null;
+            if (pieces.Where(p => !IsGiven(p) && p.moneyValue <= Missing).MaxBy(p => p.moneyValue) is { } next) return next;
+            var tooMuch = pieces.Where(IsGiven).OrderBy(p => p.moneyValue).ToArray();
             return tooMuch.FirstOrDefault(p => p.moneyValue >= -Missing) ?? tooMuch[^1];
         }
     }
 
-    protected override IEnumerator NextStep(FingerSkeleton hand) => hand.Drag(Next.Node, PlaceOf(Next)!.Value);
+    protected override IEnumerator? NextStep(FingerSkeleton hand) => Next is { } next && PlaceOf(next) is { } place ? hand.Drag(next.Node, place) : null;
 
     void LayDown(Money piece)
     {
@@ -96,12 +99,12 @@ public sealed class MoneyPayment : AMoneyPayment
         ChangeOddMoney(onTable ? piece.moneyValue : -piece.moneyValue);
     }
 
-    /// <summary>On the mat, where two rows have room for all, or back in the till; null: it does not help.</summary>
+    /// <summary>On the mat, where each has a place of its own, or back in the till; null: it does not help.</summary>
     Vector2? PlaceOf(Money piece)
     {
         if (piece.isOnTable) return piece == Next ? piece.moneyStartPos : null;
-        int lying = pieces.Count(p => p.isOnTable);
-        return piece.moneyValue <= Missing ? table.Node.Place + new Vector2(0.8f * lying - 3, lying % 2 == 0 ? 0.6f : -0.6f) : null;
+        int i = Array.IndexOf(pieces, piece);
+        return piece.moneyValue <= Missing ? table.Node.Place + new Vector2(0.75f * i - 2.8f, i % 2 == 0 ? 0.6f : -0.6f) : null;
     }
 }
 
