@@ -125,6 +125,21 @@ public class PaymentTests
         Assert.True(till.cardSuccess);
     }
 
+    [Fact]
+    public void The_hand_leaves_the_card_to_a_child_that_takes_it_and_comes_back()
+    {
+        var till = Open(PaymentOverlays.Card(info), 7);
+        Assert.True(finger.Until(() => till._cardHint.On, 5));
+        var home = till._cardHint.Place;
+        finger.Wait(0.5);
+        finger.Press(finger.PointOf(till.cardUiDragger.Node));
+        finger.MoveTo(finger.PointOf(finger.Find("desk")), 0.3);
+        Assert.False(finger.Until(() => till._cardHint.On, 4));
+        finger.Release();
+        Assert.True(finger.Until(() => till._cardHint.On, 4));
+        Assert.Equal(home, till._cardHint.Place);
+    }
+
     /// <summary>A slow child or one that drums, five taps a piece: whatever lies in the purse can be paid.</summary>
     [Theory, InlineData(1), InlineData(0.3)]
     public void Who_only_taps_can_pay_in_cash_too(double pause)

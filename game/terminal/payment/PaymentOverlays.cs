@@ -51,7 +51,7 @@ public static class PaymentOverlays
         pay.Clicked.Add(controller, controller.CheckOnPay);
         var finger = pay.Node.AddFrame("hand", 1, 1, 20, -20, on: false);
         finger.Add(new SkeletonFinger { FingerAnimation = SkeletonFingerAnimation.Tap });
-        root.Add(new TerminalHelper { cardTutor = hint, finger = finger, _cardFinger = tap, screen = amount.Node });
+        root.Add(new TerminalHelper { cardTutor = hint, finger = finger, _cardFinger = tap, screen = amount.Node, card = controller.cardUiDragger });
         return root.Add(controller);
     });
 

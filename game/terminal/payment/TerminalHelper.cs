@@ -7,11 +7,20 @@ public sealed class TerminalHelper : Component
     public required Node cardTutor, finger;
     /// <summary>The hand brings the card here, well onto the machine. Over the keys it would seem to press one.</summary>
     public required Node screen;
+    /// <summary>Who carries it needs no hand.</summary>
+    public required UIElementDragger card;
     public SkeletonFinger? _cardFinger;
     public float _cardTutorialDelay = 3, _cardAnimationTime = 1;
     Routine? _cardTipRoutine;
+    Vector2 home;
 
-    protected override void OnStart() => ShowCardTip();
+    protected override void OnStart()
+    {
+        home = cardTutor.Place;
+        card.Dragged.Add(this, _ => StopCardTip());
+        card.dropEvent.Add(this, () => { if (!finger.On && _cardTipRoutine is not { IsRunning: true }) ShowCardTip(); });
+        ShowCardTip();
+    }
 
     protected override void OnEnable()
     {
@@ -31,10 +40,9 @@ public sealed class TerminalHelper : Component
     {
         yield return _cardTutorialDelay;
         cardTutor.On = true;
-        var card = cardTutor.Place;
         while (_cardFinger != null)
         {
-            cardTutor.Place = card;
+            cardTutor.Place = home;
             _cardFinger.SetAnimation(SkeletonFingerAnimation.Tap_Down, false);
             cardTutor.MoveTo(PointingHand.PlaceOf(screen), _cardAnimationTime).With(Eases.InOutQuad);
             yield return _cardAnimationTime;
@@ -43,10 +51,15 @@ public sealed class TerminalHelper : Component
         }
     }
 
-    void ShowKey()
+    void StopCardTip()
     {
         _cardTipRoutine?.Stop();
         cardTutor.On = false;
+    }
+
+    void ShowKey()
+    {
+        StopCardTip();
         finger.On = true;
     }
 
