@@ -61,7 +61,9 @@ sealed class OlderCardFivePlusScene : OlderCardScene
         slip.Size = 1.35f;
         slip.HoldControls(order: 20);
         slip.AddPicture("paper", Art("code_slip"));
-        var code = slip.AddFrame("code", 300, 130).Add(new Label("", new() { Size = 110, Bold = true }) { Order = 1 });
+        // a digit on each spot of the paper, which lies askew
+        var code = slip.AddFrame("code", 400, 160, -4, 2).Add(new Label("", new() { Size = 132, Bold = true }) { Order = 1 });
+        code.Node.LocalAngle = 4;
 
         slip.Add(new Hint()).DelayedShowAndRepeat(8);
 
