@@ -1,8 +1,9 @@
 namespace Tests;
 
-/// <summary>A child that knows nothing of the game. It waits for the hand, looks on, and does just the same. Where no hand comes it taps.</summary>
+/// <summary>A child that knows nothing of the game. It waits for the hand, looks on, and does just the same.</summary>
 /// <param name="isClumsy">It presses and lets go beside the place, and one time in three too early.</param>
-sealed class CopyingChild(World world, int seed, bool isClumsy = false)
+/// <param name="taps">It does so where no hand comes.</param>
+sealed class CopyingChild(World world, int seed, bool isClumsy = false, bool taps = false)
 {
     const double patience = 20, longestLook = 5;
     /// <summary>In pixels: a hand that is suddenly so far away begins anew; one that goes less far only taps or holds.</summary>
@@ -22,7 +23,7 @@ sealed class CopyingChild(World world, int seed, bool isClumsy = false)
     double lastHand;
 
     /// <returns>False: there was nothing to do.</returns>
-    public bool DoSomething() => CopyTheHand(lastHand + patience - Time.RealNow) || tapping.DoSomething();
+    public bool DoSomething() => taps ? CopyTheHand(lastHand + patience - Time.RealNow) || tapping.DoSomething() : CopyTheHand(patience);
 
     /// <returns>False: no hand has come.</returns>
     public bool CopyTheHand(double patience)

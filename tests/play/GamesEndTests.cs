@@ -15,10 +15,10 @@ public class GamesEndTests
     const Scenes endless = Scenes.ClassicLanding;
 
     // with these chances the games ask for most of what they have
-    [Fact] public void Who_only_taps_comes_to_the_end() => PlayAll(4, (world, seed) => new TappingChild(world, seed).DoSomething);
-    [Fact] public void Who_copies_the_hand_comes_to_the_end() => PlayAll(3, (world, seed) => new CopyingChild(world, seed, isClumsy: true).DoSomething);
+    [Fact] public void Who_only_taps_comes_to_the_end() => PlayAll(4, (world, seed, _) => new TappingChild(world, seed).DoSomething);
+    [Fact] public void Who_copies_the_hand_comes_to_the_end() => PlayAll(3, (world, seed, hasHand) => new CopyingChild(world, seed, isClumsy: true, taps: !hasHand).DoSomething);
 
-    static void PlayAll(int seed, Func<World, int, Func<bool>> child)
+    static void PlayAll(int seed, Func<World, int, bool, Func<bool>> child)
     {
         var troubles = new ConcurrentBag<string>();
         Parallel.ForEach(Games, new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, game =>
@@ -26,7 +26,7 @@ public class GamesEndTests
             var (scene, set, age) = game;
             var world = GameRun.Start(new() { Draws = false, IsFast = true, Seed = seed, Scene = scene, Set = set, Platform = new() { Clock = GamePlay.Clock } });
             world.Saved.Set(Fleximo4Parameters.IS_TWO_PLUS_CHOOSEN, age < 5 ? 1 : 0);
-            if (Play(world, scene, child(world, seed)) is { } trouble) troubles.Add($"{scene} ({set}, {age}+): {trouble}");
+            if (Play(world, scene, child(world, seed, HasHand(scene, set, age))) is { } trouble) troubles.Add($"{scene} ({set}, {age}+): {trouble}");
             world.Close();
         });
         Assert.True(troubles.IsEmpty, string.Join("\n", troubles.Order()));
@@ -37,6 +37,10 @@ public class GamesEndTests
         from build in RestlessChildTests.Builds
         from age in build.Set == ContentSet.Classic ? new[] { 2, 5 } : [2]
         select (build.Scene, build.Set, age);
+
+    /// <summary>Title, film and the card for parents need none, and for the youngest of the classic games things shake.</summary>
+    static bool HasHand(string scene, ContentSet set, int age) =>
+        scene.ToEnum(Scenes.None) is not (Scenes.MainScene or Scenes.RateMeScene or endless) && (set != ContentSet.Classic || age >= 5);
 
     /// <returns>Where the child got stuck; null: the game has led on by itself.</returns>
     static string? Play(World world, string scene, Func<bool> doSomething)
