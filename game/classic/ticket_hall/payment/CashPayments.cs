@@ -123,12 +123,11 @@ public sealed class MoneyPayment1 : AMoneyPayment1
             hand.ObjTouchUp = _ => PutDown(piece, hand);
             hand.Belongs = () => PlaceOf(piece);
         }
-        Node.Add(new ShowsNextStep { next = hand => isPaid ? null : hand.Drag(Next.Node, PlaceOf(Next)!.Value), patience = 8 });
+        Node.Add(new ShowsNextStep { next = hand => Next is { } next && PlaceOf(next) is { } place ? hand.Drag(next.Node, place) : null, patience = 8 });
     }
 
-    /// <summary>The largest piece that still fits. If none does, the one on the mat that is nearest to what is too much.</summary>
-    Money1 Next => pieces.Where(p => !p.isOnTable && p.moneyValue <= Missing).MaxBy(p => p.moneyValue)
-        ?? pieces.Where(p => p.isOnTable).MinBy(p => Math.Abs(p.moneyValue + Missing))!;
+    /// <summary>To lay out, or to take back.</summary>
+    Money1? Next => ChangeHelp.Next(pieces, Missing, p => p.moneyValue, p => p.isOnTable);
 
     void PutDown(Money1 piece, SpriteTouchHandler hand)
     {

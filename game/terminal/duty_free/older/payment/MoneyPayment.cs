@@ -75,17 +75,8 @@ public sealed class MoneyPayment : AMoneyPayment
     static bool IsGiven(Money piece) => piece.isOnTable != piece.IsSent;
     int Missing => Change - pieces.Where(IsGiven).Sum(p => p.moneyValue);
 
-    /// <summary>What helps now: the largest piece that still fits; or a given one, if there is too much. null: the last one is on its way.</summary>
-    Money? Next
-    {
-        get
-        {
-            if (Missing == 0) return null;
-            if (pieces.Where(p => !IsGiven(p) && p.moneyValue <= Missing).MaxBy(p => p.moneyValue) is { } next) return next;
-            var tooMuch = pieces.Where(IsGiven).OrderBy(p => p.moneyValue).ToArray();
-            return tooMuch.FirstOrDefault(p => p.moneyValue >= -Missing) ?? tooMuch[^1];
-        }
-    }
+    /// <summary>To lay out, or to take back; null: the last one is on its way.</summary>
+    Money? Next => ChangeHelp.Next(pieces, Missing, p => p.moneyValue, IsGiven);
 
     protected override IEnumerator? NextStep(FingerSkeleton hand) => Next is { } next && PlaceOf(next) is { } place ? hand.Drag(next.Node, place) : null;
 
