@@ -150,7 +150,8 @@ public class BagDropTests
     public void The_hand_leads_a_bigger_child_to_the_button()
     {
         var (world, finger, belt, button) = Open(isTwoPlus: false);
-        if (belt.task.bags.FirstOrDefault(b => !belt.task.IsRight(b)) is { } wrong) finger.Drag(wrong.Node, belt.slots[0]);
+        // from the lowest shelf it has the shortest way back
+        finger.Drag(belt.task.bags.Last(b => !belt.task.IsRight(b)).Node, belt.slots[0]);
         var child = new CopyingChild(world, 1);
         for (int step = 0; step < 8 && button.countOfGamesPlayed == 0; step++)
         {

@@ -117,7 +117,8 @@ public sealed class DropBagSlot1 : Component
     {
         if (!IsOpen) return null;
         if (IsRight) return hand.Tap(voice.button.Node);
-        if ((bags.Find(b => !task.IsRight(b)) ?? bags.ElementAtOrDefault(task.NumberOfBagsToCollect)) is { } tooMuch) return hand.Drag(tooMuch.Node, tooMuch.Home);
+        if ((bags.Find(b => !task.IsRight(b)) ?? bags.ElementAtOrDefault(task.NumberOfBagsToCollect)) is { } tooMuch)
+            return hand.Drag(tooMuch.Node, PointingHand.PlaceOf(tooMuch.Node) + tooMuch.Home - tooMuch.Node.Place);        // it stands on its 0/0, and is held in the middle
         return hand.Drag(task.bags.First(b => task.IsRight(b) && !Holds(b)).Node, slots[Count]);
     }
 
