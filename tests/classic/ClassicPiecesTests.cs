@@ -78,31 +78,13 @@ public class ClassicPiecesTests
     [InlineData(0, null, false), InlineData(0, 1f, true), InlineData(1, null, true)]
     public void Sound_that_was_switched_off_in_an_older_version_stays_off(int older, float? volume, bool isHeard)
     {
-        var saved = GameRun.SavedIn(null);
-        foreach (var (key, value) in new[] { ("WasFirstInit", 1), ("Music", 1), ("Sound", older) }) saved.Set(key, value);
-        if (volume is { } loudness) saved.Set(AudioController.main_volume_settings_pref, loudness);
-        Start(saved, Scenes.ClassicPassportDesk);
-        Assert.Equal(isHeard, !AudioController.IsMuted());
-    }
-
-    static void Start(SavedValues saved, Scenes scene) =>
-        new Finger(GameRun.Start(new() { Draws = false, IsFast = true, Seed = 1, Scene = scene.ToString(), Set = ContentSet.Classic, Saved = saved })).Wait(0.5);
-
-    [Theory]
-    [InlineData(Scenes.MapNew), InlineData(Scenes.ClassicPassportDesk)]
-    public void The_music_stays_as_the_family_has_left_it_in_all_scenes(Scenes scene)
-    {
-        var saved = GameRun.SavedIn(null);
-        foreach (bool isOff in new[] { true, false })
+        var (_, finger) = GamePlay.Open(Scenes.ClassicPassportDesk, seed: 1, set: ContentSet.Classic, remembers: saved =>
         {
-            Start(saved, scene);
-            StreamGroup.MUSIC.Container().Mute(isOff, save_prefs: false);
-            foreach (var next in new[] { Scenes.MapNew, Scenes.ClassicPacking })
-            {
-                Start(saved, next);
-                Assert.Equal(isOff, StreamGroup.MUSIC.Container().IsMuted());
-            }
-        }
+            foreach (var (key, value) in new[] { ("WasFirstInit", 1), ("Music", 1), ("Sound", older) }) saved.Set(key, value);
+            if (volume is { } loudness) saved.Set(AudioController.main_volume_settings_pref, loudness);
+        });
+        finger.Wait(0.5);
+        Assert.Equal(isHeard, !AudioController.IsMuted());
     }
 
     /// <summary>A table or a map lies over people: they must not laugh when a finger taps it.</summary>

@@ -240,6 +240,19 @@ public class AudioTests
         Directory.Delete(folder, true);
     }
 
+    /// <summary>The switch on the cards is for now: nobody wonders tomorrow why there is no music.</summary>
+    [Fact]
+    public void Music_that_was_switched_off_is_heard_again_after_a_new_start()
+    {
+        var saved = GameRun.SavedIn(null);
+        foreach (bool isOff in new[] { true, false })
+        {
+            new Finger(GameRun.Start(new() { Draws = false, IsFast = true, Scene = nameof(Scenes.MapNew), Saved = saved })).Wait(0.5);
+            Assert.False(AudioController.GetGroup(StreamGroup.MUSIC).IsMuted());
+            AudioController.MuteStreams(StreamGroup.MUSIC, isOff);
+        }
+    }
+
     [Fact]
     public void A_tick_on_a_sound_switch_means_off()
     {

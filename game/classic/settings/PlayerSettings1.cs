@@ -14,10 +14,6 @@ public sealed class PlayerSettings1
     static readonly PerRun<PlayerSettings1?> instance = new();
     public static PlayerSettings1 Instance => instance.Value ??= new();
 
-    /// <summary>From now on the music of the whole game is as the family has left it, and whoever switches it is heard.</summary>
-    [StartUp(StartPhase.AfterFirstScene)]
-    static void Begin() => _ = Instance;
-
     PlayerSettings1()
     {
         if (!Saved.Has(firstKey))
