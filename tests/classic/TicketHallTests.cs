@@ -123,6 +123,22 @@ public class TicketHallTests
         }
     }
 
+    /// <summary>The next piece sets out while the one before is still on its way.</summary>
+    [Fact]
+    public void Who_taps_quickly_lays_out_no_more_than_the_change()
+    {
+        var (world, finger) = Open(isCash: true, isTwoPlus: false);
+        Choose(world, finger, "Thailand");
+        var cash = Find<MoneyPayment1>(world)!;
+        foreach (var piece in cash.pieces.Where(p => p.moneyValue == 5).Prepend(cash.pieces[0]).Prepend(cash.pieces[0]))
+        {
+            finger.Tap(piece.Node);
+            finger.Wait(0.1);
+        }
+        finger.Wait(1);
+        Assert.Equal("5 < 9", cash.moneyText.Text);
+    }
+
     [Theory]
     [InlineData(true, 3), InlineData(true, 0.1), InlineData(false, 0.1)]
     public void Who_leaves_after_paying_has_earned_the_coins(bool isCash, double later)

@@ -30,8 +30,6 @@ public abstract class AMoneyPayment1 : APaymentInstrument1
     int ticketCosts, howManyPassengerPaid, howMuchWeGiven;
     protected int shortChange { get; private set; }
     protected bool isPaid { get; private set; }
-    /// <summary>Below 0: there is too much.</summary>
-    protected int Missing => shortChange - howMuchWeGiven;
 
     protected override void Listen() => EventsManager1.Instance.StartListening("SetPrice", SetHowPassengerPaid);
 
@@ -52,10 +50,11 @@ public abstract class AMoneyPayment1 : APaymentInstrument1
     protected void ChangeOddMoney(int count)
     {
         howMuchWeGiven += count;
-        moneyText.Text = $"{howMuchWeGiven} {(Missing > 0 ? '<' : Missing == 0 ? '=' : '>')} {shortChange}";
-        MoneyTextPanel.Picture = Missing == 0 ? green : white;
-        MoneyTextPanel.Colour = Missing < 0 ? red : SKColors.White;
-        if (Missing != 0 || isPaid) return;
+        int missing = shortChange - howMuchWeGiven;
+        moneyText.Text = $"{howMuchWeGiven} {(missing > 0 ? '<' : missing == 0 ? '=' : '>')} {shortChange}";
+        MoneyTextPanel.Picture = missing == 0 ? green : white;
+        MoneyTextPanel.Colour = missing < 0 ? red : SKColors.White;
+        if (missing != 0 || isPaid) return;
         isPaid = true;
         Succeed();
     }
@@ -126,8 +125,12 @@ public sealed class MoneyPayment1 : AMoneyPayment1
         Node.Add(new ShowsNextStep { next = hand => Next is { } next && PlaceOf(next) is { } place ? hand.Drag(next.Node, place) : null, patience = 8 });
     }
 
-    /// <summary>To lay out, or to take back.</summary>
-    Money1? Next => ChangeHelp.Next(pieces, Missing, p => p.moneyValue, p => p.isOnTable);
+    /// <summary>It lies on the mat, or finds its way there alone.</summary>
+    static bool IsGiven(Money1 piece) => piece.isOnTable != piece.Get<SpriteTouchHandler>()!.IsSent;
+    int Missing => shortChange - pieces.Where(IsGiven).Sum(p => p.moneyValue);
+
+    /// <summary>To lay out, or to take back; null: the last one is on its way.</summary>
+    Money1? Next => ChangeHelp.Next(pieces, Missing, p => p.moneyValue, IsGiven);
 
     void PutDown(Money1 piece, SpriteTouchHandler hand)
     {
