@@ -104,6 +104,24 @@ public class BagChoosingTests
     }
 
     [Fact]
+    public void Who_taps_one_bag_after_the_other_sees_no_more_come_than_are_wanted()
+    {
+        var (finger, game) = Open(2);
+        finger.Wait(1.1);
+        finger.Tap("QuestPanel");
+        finger.Wait(1.1);
+        var right = game.Choser.Items.Where(bag => bag.IsCorrectItem).ToArray();
+        Assert.True(right.Length > game.Quests[0].Count);
+        foreach (var bag in right.Concat(right))
+        {
+            finger.Tap(bag.Node);
+            finger.Wait(0.1);
+        }
+        finger.Wait(1);
+        Assert.Equal(game.Quests[0].Count, game.Conveyor.Items.Count);
+    }
+
+    [Fact]
     public void Loffa_tells_what_the_board_wants_and_twice_more_to_a_child_that_waits()
     {
         var (finger, game) = Open(3);

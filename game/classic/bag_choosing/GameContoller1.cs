@@ -106,7 +106,7 @@ public sealed class GameContoller1 : Component
     /// <summary>On the belt, or back on the shelf what is too much there; null: it is where it belongs.</summary>
     Vector2? PlaceOf(Item1 item)
     {
-        int missing = _curentQuest.Count - Conveyor.Items.Count;
+        int missing = _curentQuest.Count - Choser.Items.Count(other => Conveyor.Items.Contains(other) != other.IsSent);      // some are still on their way
         if (Conveyor.Items.Contains(item)) return missing < 0 || !item.IsCorrectItem ? item.PosInBug : null;
         return missing > 0 && item.IsCorrectItem ? OnBelt(item) : null;
     }
