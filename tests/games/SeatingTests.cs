@@ -28,7 +28,7 @@ public class SeatingTests
             Assert.Equal((true, place.SeatColor.Line()), (place.Ticket.IsUsed, heard.Last()));
             Sits(finger, passenger, place.seat, game.shelves[turn]);
         }
-        Assert.True(finger.Until(() => game.people.All(p => p.personBase.GetPersonAnimator().GetState() == AnimatorState.joy_sit), 10), "nobody is glad");
+        AllAreGlad(world, finger);
         GamePlay.EndsOnTheMap(world, finger, GameCard.Of(Scenes.PassengerSeatingMiniGame)!);
     }
 
@@ -75,6 +75,9 @@ public class SeatingTests
         Assert.Equal((shelf, seat.Layer), (passenger.baggage.Parent, passenger.Node.Need<SortingGroup>().Layer));
     }
 
+    static void AllAreGlad(World world, Finger finger) => Assert.True(
+        finger.Until(() => world.Scenes.Active.All<SeatingGamePassenger>().All(p => p.personBase.GetPersonAnimator().GetState() == AnimatorState.joy_sit), 10), "not all are glad");
+
     [Theory, InlineData(false), InlineData(true)]
     public void In_the_older_boarding_a_wrong_seat_is_answered_and_the_right_one_goes_on(bool tapsClouds)
     {
@@ -109,6 +112,7 @@ public class SeatingTests
             Assert.Equal(chair.GetColor().Seen().Line(), heard.Last());
             Sits(finger, passenger.Node.Need<SeatingGamePassenger>(), chair.seat, shelf);
         }
+        AllAreGlad(world, finger);
         // it tells the later games who sits where
         Assert.Equal(chairs.Select(c => c.GetColor()), CroossSceneData.GetData().Select(d => d.color));
         GamePlay.EndsOnTheMap(world, finger, GameCard.Of(Scenes.PassengerSeatingMiniGame)!, new(Level: 4, Finger: 0, AvtoPlane: 1, Hint: false, Coins: 25));

@@ -25,6 +25,7 @@ public sealed class PassangersSeatingsMiniGameCharacterController : ABaseControl
     /// <summary>Everybody stops here and waits to be told the seat.</summary>
     public required Node entryPoint;
 
+    readonly List<PassengerInPlane> seated = [];
     PassengerInPlane _currentPas = null!;
     Node _positFromThrow = null!;
     PlayingSound? steps;
@@ -86,7 +87,14 @@ public sealed class PassangersSeatingsMiniGameCharacterController : ABaseControl
     {
         _currentPas.ChangeStateBehaviour(StateEnum.SEAT_PROCESS_STATE);
         Things.SitDown(OwnChair.seat);
+        seated.Add(_currentPas);
         return 0.7f;
+    }
+
+    public float BeGlad()
+    {
+        foreach (var passenger in seated) passenger.Node.Add(new SeatedPassenger { personBase = passenger }).Do(AnimatorState.joy_sit);
+        return 0;
     }
 
     /// <param name="goesOn">The next step is a walk, too: nobody stops in between.</param>

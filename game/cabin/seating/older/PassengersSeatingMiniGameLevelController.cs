@@ -61,7 +61,7 @@ public sealed class PassengersSeatingMiniGameLevelController : ABaseLevelControl
         _afterChose = new(TurnOfClikElem, PlayTakeYorPlacePhrase, people.FadeTicketFromCurrentCharacter, ExchangeDataBetweenControllers,
             people.MovePassengerToThrowPlace, people.ThrowLuggage, people.MovePassangerToHisPlace, people.MovePassangerCloseToChairBeforeJump,
             people.JumpProcess, StartChain);
-        _endOfLevel = new(PlayAllPassOnTheirPlaces, LoadNextLevel);
+        _endOfLevel = new(people.BeGlad, PlayAllPassOnTheirPlaces, LoadNextLevel);
     }
 
     protected override void OnStart()
