@@ -14,7 +14,7 @@ public sealed class GameSecurityController() : BriefingGame(Fleximo4Parameters.I
         if (IsSecondVisit) WatchTelevision();
     }
 
-    // nothing is drawn behind the film
+    // Nothing is drawn behind the film, except in the first picture after it: so the cabin is ready before the view flies back.
     protected override void OnLateUpdate() => cabin.Alpha = Television.Fills(view.View, tv.Place) ? 0 : 1;
 
     protected override Tween Fly(Vector2 place, float size) => view.LookAt(place, size, 1.3f);
