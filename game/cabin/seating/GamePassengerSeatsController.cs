@@ -4,7 +4,8 @@ namespace Airport.Seating;
 
 /// <summary>
 /// The newest boarding: one after another comes in, a ticket card rings over the own seat, and when the child has tapped the
-/// card or the seat the bag flies onto the shelf and its owner hops into the seat. A wrong seat only wobbles.
+/// card or the seat the bag flies onto the shelf and its owner hops into the seat. A wrong seat wobbles, and the
+/// stewardess names the colour again.
 /// </summary>
 public sealed class GamePassengerSeatsController : Component
 {
