@@ -54,7 +54,7 @@ public class ScannerTests
         var game = Open(seed, out var world, out var finger);
         var carriedOff = new List<Items>();
         game.OnBoxMovedOut.Add(null, () => carriedOff.Add(game.CurrentBox!.restrictedItem));
-        var forbidden = ParcelPile.instance!.InTurn.Where(b => b.hasRestricted).Select(b => b.restrictedItem).ToArray();
+        var forbidden = ParcelPile.instance!.spawnedBoxes.Where(b => b.hasRestricted).Select(b => b.restrictedItem).Reverse().ToArray();
         Assert.Contains(ParcelPile.instance.spawnedBoxes, b => b.IsHidden && b.hasRestricted);
         Assert.True(finger.Until(() =>
         {
@@ -64,17 +64,6 @@ public class ScannerTests
         Assert.Equal(forbidden, carriedOff);
         GamePlay.EndsOnTheMap(world, finger, card);
         Assert.Equal(1, world.Saved.GetInt("GamesComplite"));
-    }
-
-    [Fact]
-    public void A_child_soon_has_something_to_do_whatever_is_in_the_pile()
-    {
-        for (int seed = 30; seed < 40; seed++)
-        {
-            var game = Open(seed, out var world, out var finger);
-            Assert.True(finger.Until(() => game._cleaningController._cleaning.Enabled || game.CurrentBox?.Restricted?.Get<Collider>() != null, 24), $"pile {seed} keeps it waiting");
-            world.Close();
-        }
     }
 
     [Fact]

@@ -18,9 +18,6 @@ public abstract class ParcelPile : BeltRider
     public required Template<XRayItem>[] restrictedXRayThings;
 
     public readonly List<Box> spawnedBoxes = [];
-    /// <summary>One stack after the other, from its top. First the one that has something forbidden further up: a child wants to do something soon.</summary>
-    public IEnumerable<Box> InTurn =>
-        spawnedBoxes.AsEnumerable().Reverse().GroupBy(b => b.number % 2).OrderBy(stack => stack.TakeWhile(b => !b.hasRestricted).Count()).SelectMany(stack => stack);
     readonly Queue<(Items Item, Template<XRayItem> XRay)> itemComplexes = new();
 
     /// <summary>Where the parcels come to lie, from the first to the last.</summary>

@@ -64,7 +64,8 @@ public sealed partial class ScanerController : DragGame
     {
         yield return 1f;
         yield return lofa.SoundBehavior.Talk("hp-271");
-        foreach (var box in ParcelPile.instance!.InTurn) yield return Check(box);
+        // the last one lies on top
+        foreach (var box in ParcelPile.instance!.spawnedBoxes.AsEnumerable().Reverse()) yield return Check(box);
         yield return CopPackageCheck();
     }
 
@@ -73,7 +74,6 @@ public sealed partial class ScanerController : DragGame
         currentBox = box;
         yield return 0.7f;
         lofa.SoundBehavior.StopTalking();
-        box.Sorter.AdditionalOrder += 200;      // past the other stack
         Frame(box);
         yield return MoveBoxIntoScaner();
 
