@@ -6,7 +6,7 @@ namespace Brask;
 public sealed class CharacterAnimationParameters : Component
 {
     // a copy is told before it wakes
-    Animator Animator => field ??= Get<Animator>() ?? Node.GetBelow<Animator>(alsoInactive: true) ?? throw new InvalidOperationException($"{this} finds no animator");
+    Animator _animator => field ??= Get<Animator>() ?? Node.GetBelow<Animator>(alsoInactive: true) ?? throw new InvalidOperationException($"{this} finds no animator");
 
     public bool Walking { get => Is(); set => Set(value); }
     public bool Final { get => Is(); set => Set(value); }
@@ -32,8 +32,8 @@ public sealed class CharacterAnimationParameters : Component
     /// <summary>The other one is never drawn.</summary>
     public WalkingTypes GetRandomHappyWalk() => Rand.Range(0, 1) == 0 ? WalkingTypes.Walk : WalkingTypes.RunJumping;
 
-    bool Is([CallerMemberName] string name = "") => Animator.GetBool(name);
-    void Set(bool value, [CallerMemberName] string name = "") => Animator.Set(name, value);
-    float Number([CallerMemberName] string name = "") => Animator.GetNumber(name);
-    void Set(float value, [CallerMemberName] string name = "") => Animator.Set(name, value);
+    bool Is([CallerMemberName] string name = "") => _animator.GetBool(name);
+    void Set(bool value, [CallerMemberName] string name = "") => _animator.Set(name, value);
+    float Number([CallerMemberName] string name = "") => _animator.GetNumber(name);
+    void Set(float value, [CallerMemberName] string name = "") => _animator.Set(name, value);
 }
