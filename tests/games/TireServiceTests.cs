@@ -59,18 +59,20 @@ public class TireServiceTests
         {
             bool loosens = from == BoltState.ScrewedIn;
             if (isThereBefore) finger.Press(new Vector2(600, 400));
-            Assert.True(finger.Until(() => wrench.Wrench.IsVisible, 10), "the wrench never comes");
+            var reach = wrench.Node.Need<Collider>();
+            Assert.True(finger.Until(() => reach.Enabled, 10), "the wrench never comes");
             double angle = 0;
             Vector2 At() => Camera.Main!.ToScreen(wrench.Node.Place + 1.1f * new Vector2((float)Math.Cos(angle), (float)Math.Sin(angle)));
             if (!isThereBefore) finger.Press(At());
-            for (int i = 0; i < 40000 && wrench.Wrench.IsVisible; i++)
+            for (int i = 0; i < 40000 && reach.Enabled; i++)
             {
                 bool isBackwards = onlyRubs && i / 8 % 2 == 1;
                 angle += degrees * Math.PI / 180 * (loosens != isBackwards ? 1 : -1);
                 finger.MoveTo(At(), 1 / 60.0);
             }
             finger.Release();
-            Assert.False(wrench.Wrench.IsVisible, "the bolts are never done");
+            Assert.False(reach.Enabled, "the bolts are never done");
+            Assert.False(finger.Until(HandHelps, 2.6), "the hand shows what is done");
         }
 
         public void PutBolts()

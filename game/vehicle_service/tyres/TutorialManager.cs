@@ -60,7 +60,7 @@ public sealed class TutorialManager : Listener
         {
             _isTurning = false;
             if (vainTouches == 0) Narrator.GotOn();
-            if (wrench.IsVisible) CallAgain(TargetObject.Wrench, Pause);
+            if (wrench.IsReady) CallAgain(TargetObject.Wrench, Pause);
         });
 
         On(_boltsPanel.OnShow, () => Call(TargetObject.Bolt));

@@ -23,7 +23,7 @@ public sealed class Wrench : Component
 
     int inUse;
     float _sumAngles, _lastAngle, _lastDeltaAngle, turnsAlone;
-    bool _isReady, _isUnscrew;
+    bool _isUnscrew;
     Vector2 _startPosition;
     float startAngle;
     Tween? _tweenMove;
@@ -36,6 +36,8 @@ public sealed class Wrench : Component
 
     /// <summary>It is at the wheel.</summary>
     public bool IsVisible { get; private set; }
+    /// <summary>It is on a bolt that wants to be turned.</summary>
+    public bool IsReady { get; private set; }
 
     protected override void OnStart()
     {
@@ -68,7 +70,7 @@ public sealed class Wrench : Component
     /// <summary>The hand that shows how it is turned takes it along.</summary>
     protected override void OnLateUpdate()
     {
-        if (!_isReady || _tutorial._finger is not { IsActive: true } hand) return;
+        if (!IsReady || _tutorial._finger is not { IsActive: true } hand) return;
         _hint.Hide();       // one thing at a time
         Node.LocalAngle = GetDragAngle(hand.Node.Place);
     }
@@ -111,12 +113,12 @@ public sealed class Wrench : Component
 
     void Turn(float step)
     {
-        if (!_isReady) return;
+        if (!IsReady) return;
         Node.LocalAngle += _isUnscrew ? step : -step;
         _sumAngles += step;
         OnRotate.Raise(_isUnscrew ? -_sumAngles : _sumAngles);
         if (_sumAngles < 360 * _revolutions) return;
-        _isReady = false;
+        IsReady = false;
         _sumAngles = 0;
         OnFinishScrew.Raise(_isUnscrew);
     }
@@ -129,7 +131,7 @@ public sealed class Wrench : Component
         _tweenMove.KillAndClear();
         _tweenMove = Node.MoveTo(position, duration).OnDone(() =>
         {
-            _isReady = IsVisible = true;
+            IsReady = IsVisible = true;
             OnShow.Raise();
         });
     }
@@ -141,7 +143,7 @@ public sealed class Wrench : Component
     {
         if (!IsVisible) return;
         OnStartHiding.Raise();
-        _isReady = false;
+        IsReady = false;
         _tweenMove.KillAndClear();
         Node.AngleTo(startAngle, duration);
         _tweenMove = Node.MoveTo(new Vector3(_startPosition, 0), duration).With(Eases.InBackBy(1.2f)).OnDone(() =>
