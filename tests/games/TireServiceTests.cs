@@ -222,8 +222,8 @@ public class TireServiceTests
         visit.Hold(remote, up: true, () => !visit.jack.FromBottom);
     }
 
-    [Theory, InlineData(1, 1), InlineData(6, 0.1)]
-    public void Whoever_presses_the_wrong_button_sees_the_hand_on_the_right_one(int presses, double seconds)
+    [Theory, InlineData(1, 1, 0, 0.6), InlineData(6, 0.1, 0.6, 0.6), InlineData(10, 0.08, 0.2, 1.4)]
+    public void Whoever_presses_the_wrong_button_sees_the_hand_on_the_right_one(int presses, double seconds, double pause, double within)
     {
         var visit = new Visit(WheelCondition.MissingBolts, TireInflationStatus.Underinflated, 1);
         var (finger, remote) = (visit.finger, visit.jack.Remote);
@@ -234,9 +234,9 @@ public class TireServiceTests
             finger.Press(Visit.Middle(remote._down));
             finger.Wait(seconds);
             finger.Release();
-            if (presses > 1) finger.Wait(0.6);
+            if (presses > 1) finger.Wait(pause);
         }
-        var hand = GamePlay.Tutorial(World.Current, finger, 0.6);
+        var hand = GamePlay.Tutorial(World.Current, finger, within);
         Assert.True(hand != null && remote._up.IsUnder(Camera.Main!.ToScreen(hand.Value)), "the hand does not show the upper button");
     }
 

@@ -23,7 +23,7 @@ public abstract class HandTutorial : Component
     Routine? _routine;
     bool repeats;
 
-    protected bool IsShowing => _routine is { IsRunning: true };
+    public bool IsShowing => _routine is { IsRunning: true };
 
     protected FingerSkeleton Finger => _finger ??= new Node("hand").Add(new FingerSkeleton());
 

@@ -106,9 +106,8 @@ public sealed class TutorialManager : Listener
         {
             if (!isWanted()) return;
             Think(tool);
-            if (isWrong) return;        // the hand is there, or comes
-            Narrator.GotOn();
-            _tutorialController.DelayedShow(tool, Pause);
+            if (!isWrong) Narrator.GotOn();
+            if (!_tutorialController.FindTutorial(tool).IsShowing) _tutorialController.DelayedShow(tool, isWrong ? Breath : Pause);
         });
         On(remote.OnTap, () =>
         {
