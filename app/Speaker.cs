@@ -61,11 +61,9 @@ sealed unsafe class Speaker : IDisposable
         hasSystem = CanHaveCard && SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
-    // Where nothing can sound, Linux's lowest layer names a device all the same, and a sound server without one can end the program.
-    static bool CanHaveCard => !OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("PULSE_SERVER") != null
-        || Has("/proc/asound", "card*") || Has("/sys/class/bluetooth", "*");
-
-    static bool Has(string folder, string pattern) => Directory.Exists(folder) && Directory.EnumerateFileSystemEntries(folder, pattern).Any();
+    // Where nothing can sound, Linux's lowest layer names a device all the same, and a sound server without any output ends or holds up the program.
+    static bool CanHaveCard => !OperatingSystem.IsLinux()
+        || (SoundServer.HasOutput ?? (Directory.Exists("/proc/asound") && Directory.EnumerateFileSystemEntries("/proc/asound", "card*").Any()));
 
     void Open()
     {
