@@ -9,6 +9,9 @@ static unsafe partial class Complaint
 {
     const uint ErrorIcon = 0x10;
 
+    /// <summary>In English: the texts may be what is missing, or what asks for the player's language.</summary>
+    public const string Incomplete = "Parts of the game are missing. Please unpack or copy its whole folder, and start it there.";
+
     public static void Show(string text)
     {
         // nobody gives options with a double-click; Windows has no console at all then

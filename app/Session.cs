@@ -18,7 +18,7 @@ sealed class Session(Options options)
     public int Run()
     {
         Log.Written += (level, _) => { if (level == LogLevel.Error) Interlocked.Increment(ref errors); };
-        if (!ContentFiles.AreThere) throw new WrongStart("The pictures and sounds of the game are missing. Please unpack or copy its whole folder, and start it there.");
+        if (!ContentFiles.AreThere) throw new WrongStart(Complaint.Incomplete);
         var script = options.Play == null ? null : Script.Read(options.Play);
         if (options.Scene is { } scene && !new SceneBook(scene).Has(scene))
             throw new WrongStart($"There is no scene {scene}. There are: {string.Join(", ", SceneBook.Playable.Order())}; for developers: {string.Join(", ", SceneBook.ForDevelopers.Order())}.");
