@@ -106,7 +106,9 @@ public sealed class Input
 
     void Down(Event e)
     {
-        if (!fingers.Add(e.Finger) || Touch != null && !GivesWay(Touch)) return;
+        // a wide window has bars beside the view, and there things wait for their turn
+        bool isInView = Area.Between(default, world.Screen.View.Size).Contains(e.Screen);
+        if (!fingers.Add(e.Finger) || !isInView || Touch != null && !GivesWay(Touch)) return;
         if (Touch != null) LetGo(Touch);
         primary = e.Finger;
         isMouse &= e.Screen == Position;        // a finger lands anywhere

@@ -72,6 +72,16 @@ public class TouchTests
     }
 
     [Fact]
+    public void A_finger_on_a_bar_beside_the_view_takes_nothing_that_waits_there()
+    {
+        var (world, finger, lines) = Stage(("coin", 11.5f, 1));
+        world.Screen.Resize(1800, 720);
+        Assert.InRange(Camera.Main!.View.Right, 10, 11);
+        finger.TapAt(Camera.Main.ToScreen(new(11.5f, 0)));
+        Assert.Empty(lines);
+    }
+
+    [Fact]
     public void What_is_drawn_in_front_is_touched_also_in_groups()
     {
         var (world, finger, lines) = Stage(("poster", 0, 1), ("ticket", 0, 1), ("desk", 0, 1));

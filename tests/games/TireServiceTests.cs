@@ -192,6 +192,7 @@ public class TireServiceTests
         var (finger, wrench) = (visit.finger, visit.wrench.Wrench);
         var spares = visit.planes._uIBolts.Where(b => b.Node.On).ToArray();
         Assert.True(finger.Until(() => spares[0].Node.GetAbove<Game.GUI.UIMovablePanel>()!.IsShow, 10));
+        finger.Wait(0.5);       // it slides in
         int taps = 0;
         void Tap(Node thing)
         {
