@@ -88,8 +88,11 @@ public sealed class Input
         foreach (var key in pressedNext) pressed.Add(key);
         pressedNext.Clear();
         if (pressed.Count + typed.Count > 0) LastTouched = Time.RealNow;
-        while (events.TryDequeue(out var e))
+        while (events.TryPeek(out var e))
         {
+            if (e.Kind == Kind.Down && Touch is { } resting && !fingers.Contains(e.Finger) && GivesWay(resting)) End(resting, isLost: true);
+            if (e.Kind == Kind.Down && WasReleased) break;      // who looks once a frame must see one finger go before the next one comes
+            events.Dequeue();
             if (e.Kind == Kind.Down) Down(e);
             else if (e.Kind == Kind.Wheel) Turn(e.Screen.Y);
             else if (e.Kind == Kind.Move) { if (fingers.Count == 0 || e.Finger == primary) Move(e.Screen); }
@@ -108,8 +111,7 @@ public sealed class Input
     {
         // a wide window has bars beside the view, and there things wait for their turn
         bool isInView = Area.Between(default, world.Screen.View.Size).Contains(e.Screen);
-        if (!fingers.Add(e.Finger) || !isInView || Touch != null && !GivesWay(Touch)) return;
-        if (Touch != null) LetGo(Touch);
+        if (!fingers.Add(e.Finger) || Touch != null || !isInView) return;
         primary = e.Finger;
         isMouse &= e.Screen == Position;        // a finger lands anywhere
         Position = e.Screen;
@@ -146,7 +148,7 @@ public sealed class Input
     }
 
     /// <summary>The finger is still there, but what it held is no longer its own, and goes home.</summary>
-    static void LetGo(Touch touch, Node? next = null)
+    static void LetGo(Touch touch, Node next)
     {
         var held = touch.Pressed;
         (touch.Pressed, touch.Lost) = (next, true);
@@ -191,7 +193,12 @@ public sealed class Input
         fingers.Remove(e.Finger);
         if (Touch is not { } touch || e.Finger != primary) return;
         if (e.Kind == Kind.Up && e.Screen != touch.Screen) Move(e.Screen);
-        touch.Lost = e.Kind == Kind.Cancel;
+        End(touch, isLost: e.Kind == Kind.Cancel);
+    }
+
+    void End(Touch touch, bool isLost)
+    {
+        touch.Lost = isLost;
         Touch = null;
         WasReleased = true;
         LastTouched = Time.RealNow;

@@ -168,6 +168,20 @@ public class TouchTests
     }
 
     [Fact]
+    public void Who_looks_once_a_frame_sees_a_resting_finger_go_before_the_next_one_comes()
+    {
+        var (world, finger, lines) = Stage(("bag", -4, 1), ("belt", 4, 1));
+        finger.Press(finger.PointOf(finger.Find("bag")));
+        finger.Wait(1.1);
+        world.Input.PointerDown(7, 1, 1);
+        world.Frame();
+        Assert.Equal((true, false, false), (world.Input.WasReleased, world.Input.WasPressed, world.Input.IsDown));
+        world.Frame();
+        Assert.Equal((false, true, true), (world.Input.WasReleased, world.Input.WasPressed, world.Input.IsDown));
+        Assert.Equal(["bag pressed", "bag released", "bag drag ends"], lines);
+    }
+
+    [Fact]
     public void A_tool_that_comes_later_takes_over_a_finger_that_lies_there()
     {
         var (world, finger, lines) = Stage(("bag", -4, 1), ("tool", 4, 1));

@@ -4,7 +4,7 @@ using ZUB.SceneManagement;
 
 namespace Tests;
 
-/// <summary>Children who know nothing of a game play it to its end, in every build: one only taps, one only does what the hand shows, as well as a small hand can.</summary>
+/// <summary>Children who know nothing of a game play it to its end, in every build: one only taps, one only does what the hand shows, as well as a small hand can, and one has both hands on the screen before.</summary>
 public class GamesEndTests
 {
     const double minutes = 10;
@@ -17,6 +17,7 @@ public class GamesEndTests
     // with these chances the games ask for most of what they have
     [Fact] public void Who_only_taps_comes_to_the_end() => PlayAll(4, (world, seed, _) => new TappingChild(world, seed).DoSomething);
     [Fact] public void Who_copies_the_hand_comes_to_the_end() => PlayAll(3, (world, seed, hasHand) => new CopyingChild(world, seed, isClumsy: true, taps: !hasHand).DoSomething);
+    [Fact] public void Who_has_played_with_both_hands_comes_to_the_end() => PlayAll(5, (world, seed, hasHand) => new TwoHandedChild(world, seed, taps: !hasHand).DoSomething);
 
     static void PlayAll(int seed, Func<World, int, bool, Func<bool>> child)
     {
