@@ -136,6 +136,7 @@ public class PaymentTests
         finger.MoveTo(finger.PointOf(finger.Find("desk")), 0.3);
         Assert.False(finger.Until(() => till._cardHint.On, 4));
         finger.Release();
+        finger.Drag("card", "desk");        // in vain: it flies home
         Assert.True(finger.Until(() => till._cardHint.On, 4));
         Assert.Equal(home, till._cardHint.Place);
     }

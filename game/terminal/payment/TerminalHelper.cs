@@ -17,7 +17,7 @@ public sealed class TerminalHelper : Component
     protected override void OnStart()
     {
         home = cardTutor.Place;
-        card.Dragged.Add(this, _ => StopCardTip());
+        card.Dragged.Add(this, _ => { if (card.Dragging) StopCardTip(); });      // one that flies home stays out of the hand
         card.dropEvent.Add(this, () => { if (!finger.On && _cardTipRoutine is not { IsRunning: true }) ShowCardTip(); });
         ShowCardTip();
     }
