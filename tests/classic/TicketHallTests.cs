@@ -123,6 +123,18 @@ public class TicketHallTests
         }
     }
 
+    [Fact]
+    public void Who_copies_the_hand_sees_both_notes_of_ten()
+    {
+        var (world, finger) = Open(isCash: true, isTwoPlus: false);
+        Choose(world, finger, "Holliwood");
+        var cash = Find<MoneyPayment1>(world)!;
+        var child = new CopyingChild(world, 1);
+        for (int step = 0; step < 12 && cash.moneyText.Text != "20 = 20"; step++) Assert.True(child.CopyTheHand(20));
+        var notes = cash.pieces.Where(p => p.isOnTable).ToArray();
+        Assert.True(Vector2.Distance(notes[0].Node.Place, notes[1].Node.Place) > 0.7f);
+    }
+
     /// <summary>The next piece sets out while the one before is still on its way.</summary>
     [Fact]
     public void Who_taps_quickly_lays_out_no_more_than_the_change()

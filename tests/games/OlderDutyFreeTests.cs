@@ -480,6 +480,19 @@ public class OlderDutyFreeTests
     }
 
     [Fact]
+    public void Who_copies_the_hand_lays_equal_coins_side_by_side()
+    {
+        var (world, finger) = GamePlay.Open(Scenes.DutyFreePayMoneyMiniGameFivePlus, 2, set: ContentSet.Cabin);
+        finger.Wait(0.5);
+        var cash = GamePlay.Controller<MoneyPayment>(world);
+        Assert.Equal(9, cash.Change);
+        var child = new CopyingChild(world, seed: 1);
+        for (int step = 0; step < 12 && !cash.isPaid; step++) Assert.True(child.CopyTheHand(20));
+        var coins = cash.pieces.Where(p => p.isOnTable && p.moneyValue == 2).ToArray();
+        Assert.True(Vector2.Distance(coins[0].Node.Place, coins[1].Node.Place) > 0.7f);
+    }
+
+    [Fact]
     public void Who_only_taps_finds_room_on_the_mat_for_all_small_money()
     {
         for (int seed = 1; seed < 12; seed++)

@@ -14,7 +14,8 @@ static class ChangeHelp
         if (missing == 0) return null;
         T? next = null;
         int rest = missing;
-        foreach (var piece in pieces.Where(p => !isGiven(p)).OrderByDescending(value))
+        // of equal ones the last: it lies on top, and is what a finger takes there
+        foreach (var piece in pieces.Where(p => !isGiven(p)).Reverse().OrderByDescending(value))
         {
             if (value(piece) > rest) continue;
             next ??= piece;

@@ -144,10 +144,11 @@ public sealed class MoneyPayment1 : AMoneyPayment1
         foreach (var other in pieces) other.Get<SpriteTouchHandler>()!.TurnOff(true);
     }
 
-    /// <summary>On the mat, or back in the drawer; null: it does not help.</summary>
+    /// <summary>On the mat, where each has a place of its own, or back in the drawer; null: it does not help.</summary>
     Vector2? PlaceOf(Money1 piece)
     {
         if (piece.isOnTable) return piece == Next ? piece.Home : null;
-        return piece.moneyValue <= Missing ? new(0.8f * piece.Home.X, PointingHand.PlaceOf(table.Node).Y) : null;     // the mat is narrower than the drawer
+        int i = Array.IndexOf(pieces, piece);
+        return piece.moneyValue <= Missing ? PointingHand.PlaceOf(table.Node) + new Vector2(0.7f * i - 4.4f, i % 2 == 0 ? 0.4f : -0.4f) : null;
     }
 }
