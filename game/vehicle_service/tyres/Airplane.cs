@@ -216,6 +216,9 @@ public sealed class Airplane : Component
         Play(_stopSound);
     }
 
+    /// <summary>While one looks near at its wheel it does not rock: all that is large in view would have to be drawn anew in every frame.</summary>
+    public void HoldStill(bool value) => _skeletonAnimation.Speed = value ? 0 : 1;
+
     /// <summary>The jack lifts the plane here; it leans about its rear wheels.</summary>
     public void Lift(Vector3 jackPoint)
     {

@@ -101,6 +101,7 @@ public sealed class TireServiceManager : Component
     {
         AdsManager.HideSmallBanner();       // it would lie over the wheel
         _characterHint.ZoomInCharacter(_zoomTime);
+        Plane.HoldStill(true);
         bool isNear = false;
         _cameraManager.ZoomIn(_zoomTime, () => isNear = true);
         while (!isNear) yield return null;
@@ -109,6 +110,7 @@ public sealed class TireServiceManager : Component
     IEnumerator ZoomOut()
     {
         _characterHint.ZoomOutCharacter(_zoomTime);
+        Plane.HoldStill(false);
         bool isBack = false;
         _cameraManager.ZoomOut(_zoomTime, () => isBack = true);
         while (!isBack) yield return null;
