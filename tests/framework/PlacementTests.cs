@@ -46,4 +46,18 @@ public class PlacementTests
         camera.Node.Add(new SmartAspectRatio());
         Assert.Equal(5 * factor, camera.Size, 0.005);
     }
+
+    [Fact]
+    public void A_close_view_stays_close_when_the_window_changes()
+    {
+        var world = new World(new() { Draws = false, Width = 1600, Height = 900 });
+        var camera = new Node("Main Camera").Add(new Camera { Size = 5 });
+        camera.Node.Add(new SmartAspectRatio());
+        camera.Size = 2;
+        world.Screen.Resize(1200, 900);
+        Assert.Equal(2 * 1.143, camera.Size, 0.005);
+        Assert.Equal(5 * 1.143, SmartAspectRatio.WholeSize(camera), 0.005);
+        world.Screen.Resize(1600, 900);
+        Assert.Equal(2, camera.Size, 0.005);
+    }
 }

@@ -11,18 +11,23 @@ public class SmartAspectRatio : FitsWindow
     public int defaultAspectX = 16, defaultAspectY = 9;
     public Aspect[] aspects = [new(13, 6, 1), new(37, 18, 1), new(18, 9, 1), new(16, 9, 0), new(17, 10, 2), new(16, 10, 2), new(3, 2, 1), new(4, 3, 1)];
 
-    float size;
+    float size, fitting;
 
     // before whatever keeps to the edges of the view
     protected override int WakeOrder => -900;
 
     protected override void OnWake()
     {
-        size = Node.Need<Camera>().Size;
+        size = fitting = Node.Need<Camera>().Size;
         Fit();
     }
 
-    protected override void Fit() => Node.Need<Camera>().Size = FittingSize;
+    protected override void Fit()
+    {
+        float before = fitting;
+        fitting = FittingSize;
+        Node.Need<Camera>().Size *= fitting / before;       // a story that looks closer at something stays as close
+    }
 
     /// <summary>What the camera shows in this window, wherever a story has led it meanwhile.</summary>
     public float FittingSize
@@ -42,6 +47,9 @@ public class SmartAspectRatio : FitsWindow
             return size;
         }
     }
+
+    /// <summary>How a story goes back to all there is to see: not to what it was at first, since the window may have changed.</summary>
+    public static float WholeSize(Camera view) => view.Node.Need<SmartAspectRatio>().FittingSize;
 
     public static float SizeForAspect(float size, float aspect, float fraction, float defaultAspect) =>
         size * defaultAspect / ((defaultAspect - aspect) * (1 - fraction / 2) + aspect);

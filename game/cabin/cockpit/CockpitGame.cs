@@ -15,7 +15,7 @@ public abstract class CockpitGame(string secondVisit) : Component
     public required PreflightInspectionTractionLever tractionLever;
 
     /// <summary>From here everything is in sight.</summary>
-    (Vector2 Place, float Size) whole;
+    Vector2 whole;
 
     /// <summary>What the captain has asked for last.</summary>
     string request = "";
@@ -33,7 +33,7 @@ public abstract class CockpitGame(string secondVisit) : Component
 
     protected override void OnStart()
     {
-        whole = (view.Node.Place, view.Size);
+        whole = view.Node.Place;
         GameProgress.Begin(CockpitScene.Card);
         AudioControllerHelper.PlayRandomMainTheme(0.5f);
         Run(Visit.Begins() ? TakeOffRoutine() : ChecksRoutine());
@@ -71,7 +71,7 @@ public abstract class CockpitGame(string secondVisit) : Component
     /// <summary>The child sees a part in a close view, and the captain waits for it.</summary>
     protected abstract IEnumerator Check(CockpitPart part);
 
-    protected Tween LookBack() => view.LookAt(whole.Place, whole.Size, ZoomTime);
+    protected Tween LookBack() => view.LookAt(whole, SmartAspectRatio.WholeSize(view), ZoomTime);
 
     IEnumerator TakeOffRoutine()
     {

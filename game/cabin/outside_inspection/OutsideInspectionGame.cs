@@ -59,7 +59,7 @@ public abstract class OutsideInspectionGame(bool waitsForView, float zoomTime, f
     IEnumerator Ask(string question, (Vector2 Place, float Size) closely, Action begin, Func<bool> isDone, float watching)
     {
         yield return AudioController.PlayVoice(question);
-        var (whole, size) = (view.Node.Place, view.Size);
+        var whole = view.Node.Place;
         var closer = view.LookAt(closely.Place, closely.Size, zoomTime);
         if (waitsForView) yield return closer;
         begin();
@@ -67,7 +67,7 @@ public abstract class OutsideInspectionGame(bool waitsForView, float zoomTime, f
         yield return Wait.Until(isDone);
         askingAgain.Stop();
         yield return watching;
-        yield return view.LookAt(whole, size, zoomTime);
+        yield return view.LookAt(whole, SmartAspectRatio.WholeSize(view), zoomTime);
     }
 
     /// <summary>This can be tapped now, and glows. A build may show it in another way, too.</summary>

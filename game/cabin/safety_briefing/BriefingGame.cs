@@ -38,8 +38,7 @@ public abstract class BriefingGame(string secondVisit, float rest, float breath)
         view.Size *= smallSizeOfCamera;
     }
 
-    /// <summary>Not what it was at first: the window may have changed meanwhile.</summary>
-    float WholeSize => view.Node.Need<SmartAspectRatio>().FittingSize;
+    float WholeSize => SmartAspectRatio.WholeSize(view);
     Vector2 CloseView => wholeView with { Y = smallYPositionOfCamera };
 
     protected override void OnStart()

@@ -25,13 +25,12 @@ public sealed partial class ScanerController
     bool game2plus;
     Routine? search;
 
-    // the camera has fitted itself to the new window just before
     protected override void OnEnable() => World.Current.Screen.Changed += FitViews;
     protected override void OnDisable() => World.Current.Screen.Changed -= FitViews;
 
     void FitViews()
     {
-        float whole = Node.Need<Camera>().Size;
+        float whole = SmartAspectRatio.WholeSize(Node.Need<Camera>());
         _defaultCameraProperties.InitSize(whole);
         _scanerCameraProperties.InitSize(whole);
         SetCameraPosition(scannerScene.On ? _scanerCameraProperties : _defaultCameraProperties);

@@ -26,7 +26,6 @@ public sealed class GameManager : GameManagerBase<GameManager>
     bool painted;
     /// <summary>The tins are there, and the right one was not tapped yet.</summary>
     bool isChoosing;
-    float startCameraSize;
     System.Numerics.Vector2 startPointCamera;
 
     /// <summary>The whole car gets another colour; else some of its pieces are new.</summary>
@@ -48,7 +47,7 @@ public sealed class GameManager : GameManagerBase<GameManager>
         platformManager.PlatformHighestPosition.Add(this, PlatformHighestPosition);
         platformManager.PlatformLowestPosition.Add(this, PlatformLowestPosition);
         panel.ButtonPressEvent += ColorChoose;
-        (startCameraSize, startPointCamera) = (cameraMain.Size, cameraMain.Node.Place);
+        startPointCamera = cameraMain.Node.Place;
         AudioControllerHelper.PlayRandomMainTheme(0.5f);
         door.MoveYTo(pointOpenDoor.Place.Y, DoorTime).OnDone(Init);
     }
@@ -147,7 +146,7 @@ public sealed class GameManager : GameManagerBase<GameManager>
         Help?.TurnOff();
         platformManager.TurnOffPlatform();
         c.PrepareCarPainting();
-        cameraMain.SizeTo(startCameraSize * NearView, ZoomTime);
+        cameraMain.SizeTo(SmartAspectRatio.WholeSize(cameraMain) * NearView, ZoomTime);
         cameraMain.Node.MoveTo(cameraPoint.Place, ZoomTime).OnDone(() =>
         {
             sprayController.ShowSpray();
@@ -162,7 +161,7 @@ public sealed class GameManager : GameManagerBase<GameManager>
         Narrator.Done();
         AudioController.PlaySound("StarsSound");
         sprayController.HideSpray();
-        cameraMain.SizeTo(startCameraSize, ZoomTime);
+        cameraMain.SizeTo(SmartAspectRatio.WholeSize(cameraMain), ZoomTime);
         cameraMain.Node.MoveTo(startPointCamera, ZoomTime).OnDone(() =>
         {
             platformManager.TurnOnPlatform();

@@ -21,7 +21,6 @@ public sealed class CameraManager : Component
     public void ZoomIn(float time, Action? oncomplete)
     {
         Check(time);
-        FitsWindow(false);
         _fadeScreen.FadeTo(Faded, time / 3);
         _frame.SizeTo(1, time);
         _camera.FocusOn(_wheelFocusPoint_1, time, oncomplete);
@@ -32,11 +31,8 @@ public sealed class CameraManager : Component
         Check(time);
         _fadeScreen.FadeTo(0, time * 2);
         _frame.SizeTo(0, time);
-        _camera.FocusOn(_startFocusPoint, time, () =>
-        {
-            FitsWindow(true);
-            oncomplete?.Invoke();
-        });
+        _startFocusPoint._orthoSize = SmartAspectRatio.WholeSize(_camera.Node.Need<Camera>());
+        _camera.FocusOn(_startFocusPoint, time, oncomplete);
     }
 
     public void MoveLeft(float time) => MoveTo(_wheelFocusPoint_2, time);
@@ -46,12 +42,6 @@ public sealed class CameraManager : Component
     {
         Check(time);
         _camera._movable.MoveTo(point.Position, time);
-    }
-
-    /// <summary>Fitting the view to another window would lose the zoom.</summary>
-    void FitsWindow(bool value)
-    {
-        if (_camera.Get<SmartAspectRatio>() is { } fits) fits.Enabled = value;
     }
 
     static void Check(float time)

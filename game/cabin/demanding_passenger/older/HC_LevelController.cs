@@ -31,7 +31,7 @@ public sealed class HC_LevelController : ABaseLevelController, IPress
 
     IEnumerator Film()
     {
-        var (place, size) = (view.Node.Place, view.Size);
+        var place = view.Node.Place;
         yield return 0.7f;
         yield return _display.FadeTo(0, 1);
         foreach (var (cloud, way) in _cloudsInPilotCabin.Zip(sinking)) cloud.MoveTo(way.Goal, 6).With(Eases.Linear).After(way.Later);
@@ -39,7 +39,7 @@ public sealed class HC_LevelController : ABaseLevelController, IPress
         yield return breath;
         yield return _captain.Say(AnimatorState.idel_sit_talk, "p1-11");
         yield return 2 * breath;
-        yield return view.LookAt(place, size, zoom);
+        yield return view.LookAt(place, SmartAspectRatio.WholeSize(view), zoom);
         yield return breath;
         yield return _display.FadeTo(1, 1);
         yield return AudioController.PlayVoice("hp-71");
