@@ -19,6 +19,6 @@ catch (WrongStart e)
 catch (Exception e)
 {
     Console.Error.WriteLine(e);
-    Complaint.Show(e is DllNotFoundException ? Complaint.Incomplete : Complaint.Words("stopped", "The game has stopped because of a fault. What was played is kept."));
+    Complaint.Show(e.GetBaseException() is DllNotFoundException ? Complaint.Incomplete : Complaint.Words("stopped", "The game has stopped because of a fault. What was played is kept."));
     return 1;
 }
