@@ -1,4 +1,3 @@
-using Airport.Classic;
 using Assets.Game._Airport_New.Scripts._Munto;
 
 namespace Tests;

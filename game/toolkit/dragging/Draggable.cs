@@ -31,8 +31,7 @@ public class Draggable : SpriteTouchHandler
         if (goal != null) GlideTo(goal);
     }
 
-    /// <summary>Arrives there, also without a finger.</summary>
-    public void GlideTo(Node goal)
+    void GlideTo(Node goal)
     {
         TurnOff(IsThere = true);
         near = goal;

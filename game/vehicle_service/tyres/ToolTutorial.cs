@@ -1,5 +1,4 @@
 using Directions;
-using Game.FingerTutorials;
 using Game.TireService;
 
 namespace Game.TireService

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using timBOtak.Tools;
 
 namespace Airport.VehicleService.Workshop;

@@ -1,5 +1,3 @@
-using Airport.Cabin;
-
 namespace Airport.Cockpit;
 
 /// <summary>The older cockpit: what can be tapped blinks, already while the view comes closer, and people take their time.</summary>

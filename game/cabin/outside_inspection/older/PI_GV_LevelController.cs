@@ -1,5 +1,3 @@
-using Airport.Cabin;
-
 namespace Airport.OutsideInspection;
 
 /// <summary>The older look from outside: the parts blink, already while the view comes closer, and small planes fly by.</summary>

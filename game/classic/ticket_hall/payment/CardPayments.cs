@@ -1,4 +1,3 @@
-using Game.FingerTutorials;
 using SkiaSharp;
 
 namespace Airport.Classic;

@@ -2,7 +2,6 @@ using Plane = AirportNew.NonInteractiveEntities.Plane;
 using AirportNew.AirportEnums.DialogsDutyFreeEnum;
 using AirportNew.Character;
 using AirportNew.DutyFreeGoToShop;
-using AirportNew.NonInteractiveEntities;
 using Korvo.DutyFree;
 using Korvo.DutyFree.Buying;
 

@@ -1,6 +1,5 @@
 using Plane = AirportNew.NonInteractiveEntities.Plane;
 using AirportNew.CommonAbstractClasses;
-using AirportNew.NonInteractiveEntities;
 
 namespace AirportNew.DutyFreeCharacterBoughtItem;
 
