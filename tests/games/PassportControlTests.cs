@@ -56,12 +56,12 @@ public class PassportControlTests
         {
             Assert.True(finger.Until(() => game.currentPerson == member && IsAsked(game), 60), $"{member} is never asked");
             shapes.Add(game.passportTableController.passportStampImage.Picture);
-            finger.Wait(2);         // he still asks for the passport
+            finger.Wait(2);         // she still asks for the passport
             float stamped = 0;
             finger.OnFrame = () =>
             {
                 if (officer.GetState() == AnimatorState.to_seal && game.stamp.Parent!.Name == "stamp in hand") stamped += Time.Delta;
-                Assert.True(AudioControllerHelper.IsVoiceSpeaking() || !officer.GetSkeletonAnimation().Figure.IsTalking, "his mouth moves without a voice");
+                Assert.True(AudioControllerHelper.IsVoiceSpeaking() || !officer.GetSkeletonAnimation().Figure.IsTalking, "her mouth moves without a voice");
             };
             Solve(game, finger, triesWrong);
             Assert.True(finger.Until(() => member.IsPassChecked, 20));

@@ -14,7 +14,7 @@ public abstract class ASlot1 : Component, IDrop
     protected abstract void Take(AUIInteactiveObj1 thing);
 }
 
-/// <summary>The officer himself, and his desk.</summary>
+/// <summary>The officer herself, and her desk.</summary>
 public sealed class SlotToPutPassport1 : ASlot1
 {
     /// <summary>The outline on the desk.</summary>

@@ -79,7 +79,7 @@ public sealed class CanvasController1 : Component
     bool IsWanted(AUIInteactiveObj1 thing) => thing.Owner == owner?.Node.Name;
 
     /// <summary>The officer looks whose it is.</summary>
-    /// <returns>True: it is the right one. The child waits until he asks again.</returns>
+    /// <returns>True: it is the right one. The child waits until she asks again.</returns>
     public bool Check(AUIInteactiveObj1 thing)
     {
         if (!IsOpen) return false;

@@ -11,7 +11,7 @@ sealed class PassportDeskScene : ClassicScene
 {
     const string papers = "game/terminal/passport_control/art/";
     const float floor = -4.15f, faceSize = 0.41f;
-    /// <summary>At the officer's window: here he takes a passport.</summary>
+    /// <summary>At the officer's window: here she takes a passport.</summary>
     static readonly Vector2 here = new(1.42f, 0.05f);
 
     /// <summary>In the order in which they pass, with the colours of their passports.</summary>
@@ -78,7 +78,7 @@ sealed class PassportDeskScene : ClassicScene
         }
     }
 
-    /// <summary>Here a passport is handed over; the officer himself counts, too.</summary>
+    /// <summary>Here a passport is handed over; the officer herself counts, too.</summary>
     Node BuildDesk(SlotToPutPassport1 officer)
     {
         var table = Place("officer's desk", here.X, here.Y);

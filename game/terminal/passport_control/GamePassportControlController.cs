@@ -11,7 +11,7 @@ public sealed class GamePassportControlController : Component
     const string steps = "shagi";
     /// <summary>So far they reach to each side.</summary>
     const float ears = 1.6f;
-    /// <summary>From the beginning of his movement until the stamp meets the paper; the sound has a short run-up, too.</summary>
+    /// <summary>From the beginning of her movement until the stamp meets the paper; the sound has a short run-up, too.</summary>
     const float swing = 0.22f;
 
     public required PassportControlPerson[] wumpoFamily;
@@ -89,7 +89,7 @@ public sealed class GamePassportControlController : Component
         member.MoveToWalkPointByX(tableWalkPoint, isMovingToTable: true);
         yield return Wait.Until(() => member.IsApproachedToTable);
         askingAgain = Run(AskingAgain.With(Ask));
-        Ask();      // what he asks for is there at once: a quick child need not hear him out
+        Ask();      // what she asks for is there at once: a quick child need not hear her out
         if (currentPassportControlMiniGameType == PassportControlMiniGameType.PassportTable)
         {
             passportTableController.Node.On = true;

@@ -2,7 +2,7 @@ using static Airport.Classic.Cues;
 
 namespace Airport.Classic;
 
-/// <summary>The officer has a passport in his hands: he stamps it.</summary>
+/// <summary>The officer has a passport in her hands: she stamps it.</summary>
 public sealed class GivePassportBehaviour1 : StateHook
 {
     public override void OnStateExit() => Raise("GiraffeChangeState", "StampPassportState");
@@ -23,7 +23,7 @@ public sealed class TakePassportBehaviour1(string owner, string howToGoOn, strin
 public sealed class GirafeStampBehaviour1 : StateHook
 {
     static readonly string[] queue = ["MamaChangeState", "KavukChangeState", "LoffaChangeState", "PapaChangeState"];
-    /// <summary>From the beginning of his movement until the stamp meets the paper.</summary>
+    /// <summary>From the beginning of her movement until the stamp meets the paper.</summary>
     const float swing = 0.22f;
     int counter;
 

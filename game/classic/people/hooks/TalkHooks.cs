@@ -24,7 +24,7 @@ public sealed class LoffaTalkIdleBehaviour1 : StateHook
     }
 }
 
-/// <summary>The officer at the passport desk talks; when he has asked for a passport, the child may give one.</summary>
+/// <summary>The officer at the passport desk talks; when she has asked for a passport, the child may give one.</summary>
 public sealed class GiraffeTalkIdleBehaviour1 : StateHook
 {
     public override void OnStateUpdate() { if (IsSaid) Animator.Set("IsTalking", false); }
