@@ -66,6 +66,13 @@ public class PaintingTests
         return false;
     }, 200), "the car is never ready");
 
+    static void PlayUntil(Func<bool> isSoFar, GameManager game, Finger finger) => Assert.True(finger.Until(() =>
+    {
+        if (isSoFar()) return true;
+        Next(game, finger)?.Invoke();
+        return false;
+    }, 40), "it never comes so far");
+
     static IEnumerable<PlaneState> States => JSONSerializator.GetSavedPlanes().Select(p => (PlaneState)p.planeState);
 
     [Theory]
@@ -170,12 +177,7 @@ public class PaintingTests
     public void The_gun_comes_to_a_finger_that_waits_for_it()
     {
         var game = Open(1, out var finger, 0.1);
-        Assert.True(finger.Until(() =>
-        {
-            if (game.platformManager.controlPanel.state == ControlPanel.ControlState.on) return true;
-            Next(game, finger)?.Invoke();
-            return false;
-        }, 40));
+        PlayUntil(() => game.platformManager.controlPanel.state == ControlPanel.ControlState.on, game, finger);
         finger.Press(finger.PointOf(game.platformManager.controlPanel.up.Node));     // held until the end
         Assert.True(finger.Until(() => game.sprayController.activateSpray, 10));
         finger.Wait(1);
@@ -186,12 +188,7 @@ public class PaintingTests
     public void Whoever_rubs_the_car_itself_paints_it()
     {
         var game = Open(1, out var finger, 0.1);
-        Assert.True(finger.Until(() =>
-        {
-            if (game.sprayController.activateSpray) return true;
-            Next(game, finger)?.Invoke();
-            return false;
-        }, 40));
+        PlayUntil(() => game.sprayController.activateSpray, game, finger);
         finger.Wait(0.5);
         var area = game.c.CurrentObjectToPaint!.dust.WorldBounds;
         finger.Press(Camera.Main!.ToScreen(area.Centre));
@@ -207,12 +204,7 @@ public class PaintingTests
     public void The_hand_shows_patches_that_have_their_old_paint()
     {
         var game = Open(1, out var finger, 0.9);
-        Assert.True(finger.Until(() =>
-        {
-            if (game.sprayController.activateSpray) return true;
-            Next(game, finger)?.Invoke();
-            return false;
-        }, 40));
+        PlayUntil(() => game.sprayController.activateSpray, game, finger);
         var child = new CopyingChild(World.Current, seed: 1);
         for (int copied = 0; copied < 12 && game.c.CurrentObjectToPaint is { IsImageShown: false }; copied++) child.CopyTheHand(20);
         Assert.True(game.c.CurrentObjectToPaint is not { IsImageShown: false }, "who copies the hand never paints the car");
@@ -223,12 +215,7 @@ public class PaintingTests
     {
         var game = Open(1, out var finger, 0.9);
         var box = game.platformManager.controlPanel;
-        Assert.True(finger.Until(() =>
-        {
-            if (box.state == ControlPanel.ControlState.on) return true;
-            Next(game, finger)?.Invoke();
-            return false;
-        }, 40));
+        PlayUntil(() => box.state == ControlPanel.ControlState.on, game, finger);
         var heard = GamePlay.Listen(finger);
         finger.Press(finger.PointOf(box.up.Node));
         finger.Wait(0.5);
