@@ -25,6 +25,7 @@ public sealed partial class ScanerController
     bool game2plus;
     Routine? search;
 
+    // the camera has fitted itself to the new window just before
     protected override void OnEnable() => World.Current.Screen.Changed += FitViews;
     protected override void OnDisable() => World.Current.Screen.Changed -= FitViews;
 
