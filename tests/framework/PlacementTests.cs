@@ -60,4 +60,17 @@ public class PlacementTests
         world.Screen.Resize(1600, 900);
         Assert.Equal(2, camera.Size, 0.005);
     }
+
+    [Fact]
+    public void Who_stands_at_the_edge_stays_there_when_the_window_changes_during_a_close_view()
+    {
+        var world = new World(new() { Draws = false, Width = 1600, Height = 900 });
+        var camera = new Node("Main Camera").Add(new Camera { Size = 5 });
+        camera.Node.Add(new SmartAspectRatio());
+        var officer = new Node("officer") { Place = new(8, 0) };
+        officer.Add(new KeepsInSight { margin = 1 });
+        camera.Size = 1;
+        world.Screen.Resize(1200, 900);
+        Assert.Equal(SmartAspectRatio.WholeSize(camera) * 4 / 3 - 1, officer.Place.X, 0.01);
+    }
 }

@@ -13,12 +13,16 @@ public sealed class KeepsInSight : FitsWindow
         Fit();
     }
 
-    /// <summary>Another window is noticed by itself, but not while the view is at quite another place: call this when it is back.</summary>
-    public void FitAgain() => Fit();
+    /// <summary>Another window is noticed by itself, but not while the view is at quite another place: call this when it is back, or to follow a close view.</summary>
+    public void FitAgain() => Fit(camera => camera.Size);
 
-    protected override void Fit()
+    // whoever looks close at something just now will look back
+    protected override void Fit() => Fit(SmartAspectRatio.WholeSize);
+
+    void Fit(Func<Camera, float> seen)
     {
         if (Camera.Main is not { } camera || MathF.Abs(camera.Node.Place.X - home) > camera.View.Width) return;
-        Node.Place = Node.Place with { X = Math.Clamp(own, camera.View.Left + margin, camera.View.Right - margin) };
+        float middle = camera.Node.Place.X, reach = seen(camera) * camera.Aspect - margin;
+        Node.Place = Node.Place with { X = Math.Clamp(own, middle - reach, middle + reach) };
     }
 }
