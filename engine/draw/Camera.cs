@@ -7,6 +7,8 @@ public sealed class Camera : Component
 
     /// <summary>Half the height of what is seen, in units.</summary>
     public float Size { get => size; set => size = Math.Max(0.01f, value); }
+    /// <summary>What fits the view to the window has made it so many times larger. A view that glides to another size is fitted on its way, too.</summary>
+    public float Fitted = 1;
     public float Depth;
     /// <summary>null: what lies below stays visible.</summary>
     public SkiaSharp.SKColor? Background = SkiaSharp.SKColors.White;

@@ -88,7 +88,7 @@ public static class NodeTweens
     public static Tween LiftTo(this Renderer r, float lift, float seconds) => Tween.Of(r.Node, () => r.Lift, v => r.Lift = v, lift, seconds);
     public static Tween ColourTo(this Renderer r, SKColor colour, float seconds) => Tween.Of(r.Node, () => r.Colour, v => r.Colour = v, colour, seconds, Mix);
     public static Tween FillTo(this Image i, float share, float seconds) => Tween.Of(i.Node, () => i.Fill, v => i.Fill = v, share, seconds);
-    public static Tween SizeTo(this Camera c, float size, float seconds) => Tween.Of(c.Node, () => c.Size, v => c.Size = v, size, seconds);
+    public static Tween SizeTo(this Camera c, float size, float seconds) => Tween.Of(c.Node, () => c.Size / c.Fitted, v => c.Size = v * c.Fitted, size / c.Fitted, seconds);
     /// <summary>The view glides to a place, nearer to it or further away.</summary>
     public static Tween LookAt(this Camera c, Vector2 place, float size, float seconds) => new Sequence(c.Node).Append(c.Node.MoveTo(place, seconds)).Join(c.SizeTo(size, seconds));
 

@@ -62,6 +62,21 @@ public class PlacementTests
     }
 
     [Fact]
+    public void A_view_that_glides_back_while_the_window_changes_sees_all_there_is()
+    {
+        var world = new World(new() { Draws = false, Width = 1600, Height = 900 });
+        var camera = new Node("Main Camera").Add(new Camera { Size = 5 });
+        camera.Node.Add(new SmartAspectRatio());
+        camera.Size = 2;
+        camera.SizeTo(SmartAspectRatio.WholeSize(camera), 1);
+        var finger = new Finger(world);
+        finger.Wait(0.5);
+        world.Screen.Resize(1200, 900);
+        finger.Wait(0.6);
+        Assert.Equal(SmartAspectRatio.WholeSize(camera), camera.Size, 0.005);
+    }
+
+    [Fact]
     public void Who_stands_at_the_edge_stays_there_when_the_window_changes_during_a_close_view()
     {
         var world = new World(new() { Draws = false, Width = 1600, Height = 900 });

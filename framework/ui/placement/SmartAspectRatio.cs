@@ -11,22 +11,23 @@ public class SmartAspectRatio : FitsWindow
     public int defaultAspectX = 16, defaultAspectY = 9;
     public Aspect[] aspects = [new(13, 6, 1), new(37, 18, 1), new(18, 9, 1), new(16, 9, 0), new(17, 10, 2), new(16, 10, 2), new(3, 2, 1), new(4, 3, 1)];
 
-    float size, fitting;
+    float size;
 
     // before whatever keeps to the edges of the view
     protected override int WakeOrder => -900;
 
     protected override void OnWake()
     {
-        size = fitting = Node.Need<Camera>().Size;
+        size = Node.Need<Camera>().Size;
         Fit();
     }
 
     protected override void Fit()
     {
-        float before = fitting;
-        fitting = FittingSize;
-        Node.Need<Camera>().Size *= fitting / before;       // a story that looks closer at something stays as close
+        var view = Node.Need<Camera>();
+        float before = view.Fitted;
+        view.Fitted = FittingSize / size;
+        view.Size *= view.Fitted / before;      // a story that looks closer at something stays as close
     }
 
     /// <summary>What the camera shows in this window, wherever a story has led it meanwhile.</summary>
