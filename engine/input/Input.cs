@@ -90,7 +90,7 @@ public sealed class Input
         if (pressed.Count + typed.Count > 0) LastTouched = Time.RealNow;
         while (events.TryPeek(out var e))
         {
-            if (e.Kind == Kind.Down && Touch is { } resting && !fingers.Contains(e.Finger) && GivesWay(resting)) End(resting, isLost: true);
+            if (e.Kind == Kind.Down && Touch is { } resting && !fingers.Contains(e.Finger) && IsInView(e.Screen) && GivesWay(resting)) End(resting, isLost: true);
             if (e.Kind == Kind.Down && WasReleased) break;      // who looks once a frame must see one finger go before the next one comes
             events.Dequeue();
             if (e.Kind == Kind.Down) Down(e);
@@ -109,9 +109,7 @@ public sealed class Input
 
     void Down(Event e)
     {
-        // a wide window has bars beside the view, and there things wait for their turn
-        bool isInView = Area.Between(default, world.Screen.View.Size).Contains(e.Screen);
-        if (!fingers.Add(e.Finger) || Touch != null || !isInView) return;
+        if (!fingers.Add(e.Finger) || Touch != null || !IsInView(e.Screen)) return;
         primary = e.Finger;
         isMouse &= e.Screen == Position;        // a finger lands anywhere
         Position = e.Screen;
@@ -125,6 +123,9 @@ public sealed class Input
         if (touch.Pressed.Alive() && touch.Pressed.Get<IDrag>() == null) touch.Scroll = touch.Pressed.GetAbove<IScroll>();
         touch.Scroll?.OnGrab(touch);
     }
+
+    /// <summary>A wide window has bars beside the view, and there things wait for their turn.</summary>
+    bool IsInView(Vector2 place) => Area.Between(default, world.Screen.View.Size).Contains(place);
 
     /// <summary>To the next finger: it rests, or is free and has not moved at all.</summary>
     bool GivesWay(Touch touch) => IsResting || IsFree(touch) && touch.LiesAt == touch.StartScreen;

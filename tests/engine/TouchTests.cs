@@ -72,13 +72,19 @@ public class TouchTests
     }
 
     [Fact]
-    public void A_finger_on_a_bar_beside_the_view_takes_nothing_that_waits_there()
+    public void A_finger_on_a_bar_beside_the_view_takes_nothing_there_and_nothing_from_another()
     {
-        var (world, finger, lines) = Stage(("coin", 11.5f, 1));
+        var (world, finger, lines) = Stage(("coin", 11.5f, 1), ("bag", -4, 1), ("belt", 4, 1));
         world.Screen.Resize(1800, 720);
         Assert.InRange(Camera.Main!.View.Right, 10, 11);
         finger.TapAt(Camera.Main.ToScreen(new(11.5f, 0)));
         Assert.Empty(lines);
+        finger.Press(finger.PointOf(finger.Find("bag")));
+        finger.Wait(1.1);
+        world.Input.PointerDown(7, 5, 360);
+        finger.MoveTo(finger.PointOf(finger.Find("belt")), 0.3);
+        finger.Release();
+        Assert.Contains("belt gets bag", lines);
     }
 
     [Fact]
