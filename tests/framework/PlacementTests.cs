@@ -37,22 +37,25 @@ public class PlacementTests
         Assert.Equal([new(-7, 1), new(7.5f, -5), new(7.5f, 4)], Places());
     }
 
+    static (World World, Camera Camera) View(int width, int height)
+    {
+        var world = new World(new() { Draws = false, Width = width, Height = height });
+        var camera = new Node("Main Camera").Add(new Camera { Size = 5 });
+        camera.Node.Add(new SmartAspectRatio());
+        return (world, camera);
+    }
+
     [Theory]
     [InlineData(1600, 900, 1), InlineData(1200, 900, 1.143), InlineData(1440, 900, 1.111), InlineData(2140, 1000, 0.908)]
     public void The_camera_shows_more_or_less_in_windows_of_another_shape(int width, int height, double factor)
     {
-        _ = new World(new() { Draws = false, Width = width, Height = height });
-        var camera = new Node("Main Camera").Add(new Camera { Size = 5 });
-        camera.Node.Add(new SmartAspectRatio());
-        Assert.Equal(5 * factor, camera.Size, 0.005);
+        Assert.Equal(5 * factor, View(width, height).Camera.Size, 0.005);
     }
 
     [Fact]
     public void A_close_view_stays_close_when_the_window_changes()
     {
-        var world = new World(new() { Draws = false, Width = 1600, Height = 900 });
-        var camera = new Node("Main Camera").Add(new Camera { Size = 5 });
-        camera.Node.Add(new SmartAspectRatio());
+        var (world, camera) = View(1600, 900);
         camera.Size = 2;
         world.Screen.Resize(1200, 900);
         Assert.Equal(2 * 1.143, camera.Size, 0.005);
@@ -64,9 +67,7 @@ public class PlacementTests
     [Fact]
     public void A_view_that_glides_back_while_the_window_changes_sees_all_there_is()
     {
-        var world = new World(new() { Draws = false, Width = 1600, Height = 900 });
-        var camera = new Node("Main Camera").Add(new Camera { Size = 5 });
-        camera.Node.Add(new SmartAspectRatio());
+        var (world, camera) = View(1600, 900);
         camera.Size = 2;
         camera.SizeTo(SmartAspectRatio.WholeSize(camera), 1);
         var finger = new Finger(world);
@@ -79,9 +80,7 @@ public class PlacementTests
     [Fact]
     public void Who_stands_at_the_edge_stays_there_when_the_window_changes_during_a_close_view()
     {
-        var world = new World(new() { Draws = false, Width = 1600, Height = 900 });
-        var camera = new Node("Main Camera").Add(new Camera { Size = 5 });
-        camera.Node.Add(new SmartAspectRatio());
+        var (world, camera) = View(1600, 900);
         var officer = new Node("officer") { Place = new(8, 0) };
         officer.Add(new KeepsInSight { margin = 1 });
         camera.Size = 1;

@@ -13,8 +13,16 @@ namespace Tests;
 /// <summary>The older visit to the shop, for the youngest and for bigger children.</summary>
 public class OlderDutyFreeTests
 {
-    static (World World, Finger Finger) Open(Scenes scene, bool twoPlus) =>
-        GamePlay.Open(scene, seed: 1, remembers: saved => saved.Set("IsTwoPlusChosen", twoPlus ? 1 : 0), set: ContentSet.Cabin);
+    static (World World, Finger Finger) Open(Scenes scene, bool twoPlus, int seed = 1) =>
+        GamePlay.Open(scene, seed, remembers: saved => saved.Set("IsTwoPlusChosen", twoPlus ? 1 : 0), set: ContentSet.Cabin);
+
+    /// <summary>For bigger children.</summary>
+    static (World World, Finger Finger, T Payment) OpenTill<T>(Scenes till, int seed = 1) where T : class
+    {
+        var (world, finger) = Open(till, false, seed);
+        finger.Wait(0.5);
+        return (world, finger, GamePlay.Controller<T>(world));
+    }
 
     static FamilyEnum Buyer => (ParametersBetweenScenesManager.Instance.DeSerializeFromMemory() as ParametrsBetweenDutyFreeAndDutyFreeMiniGame)?.GetTypeOfCurentCharater() ?? FamilyEnum.LOFFA;
 
@@ -355,9 +363,7 @@ public class OlderDutyFreeTests
     [Fact]
     public void A_code_hammered_in_ends_with_the_right_one()
     {
-        var (world, finger) = Open(Scenes.DutyFreePayCardMiniGameFivePlus, false);
-        finger.Wait(0.5);
-        var card = GamePlay.Controller<CardPayment>(world);
+        var (world, finger, card) = OpenTill<CardPayment>(Scenes.DutyFreePayCardMiniGameFivePlus);
         string wrong = card.pin == 777 ? "888" : "777";
         for (int i = 0; i < 5; i++) Type(finger, wrong);
         Assert.True(finger.Until(() => !card.disabled, 3));
@@ -382,9 +388,7 @@ public class OlderDutyFreeTests
     [Theory, InlineData(0), InlineData(2), InlineData(1, true)]
     public void A_child_who_waits_sees_which_key_comes_next(int typed, bool wrong = false)
     {
-        var (world, finger) = Open(Scenes.DutyFreePayCardMiniGameFivePlus, false);
-        finger.Wait(0.5);
-        var card = GamePlay.Controller<CardPayment>(world);
+        var (world, finger, card) = OpenTill<CardPayment>(Scenes.DutyFreePayCardMiniGameFivePlus);
         string code = card.pin.ToString();
         Type(finger, wrong ? code[0] == '1' ? "2" : "1" : code[..typed]);
         Assert.Null(GamePlay.Tutorial(world, finger, 7));
@@ -399,9 +403,7 @@ public class OlderDutyFreeTests
     {
         for (int seed = 1; seed < 20; seed++)
         {
-            var (world, finger) = GamePlay.Open(Scenes.DutyFreePayCardMiniGameFivePlus, seed, set: ContentSet.Cabin);
-            finger.Wait(0.5);
-            var card = GamePlay.Controller<CardPayment>(world);
+            var (world, finger, card) = OpenTill<CardPayment>(Scenes.DutyFreePayCardMiniGameFivePlus, seed);
             Type(finger, card.pin < 200 ? "222" : "111");
             Assert.True(GamePlay.FollowTheHandUntil(world, finger, () => card.isPaid, 5), $"{card.pin} takes too long");
             world.Close();
@@ -411,9 +413,7 @@ public class OlderDutyFreeTests
     [Fact]
     public void Money_that_is_counted_cannot_be_taken_back_and_too_much_can()
     {
-        var (world, finger) = Open(Scenes.DutyFreePayMoneyMiniGameFivePlus, false);
-        finger.Wait(0.5);
-        var cash = GamePlay.Controller<MoneyPayment>(world);
+        var (world, finger, cash) = OpenTill<MoneyPayment>(Scenes.DutyFreePayMoneyMiniGameFivePlus);
         foreach (var piece in cash.pieces.TakeWhile(_ => cash.howMuchWeGiven <= cash.Change)) finger.Drag(piece.Node, cash.table.Node);
         Assert.True(cash.howMuchWeGiven > cash.Change);
         Assert.Equal($"{cash.howMuchWeGiven} > {cash.Change}", cash.moneyText.Text);
@@ -432,9 +432,7 @@ public class OlderDutyFreeTests
     [Fact]
     public void Who_only_taps_can_give_change_and_take_back_what_is_too_much()
     {
-        var (world, finger) = Open(Scenes.DutyFreePayMoneyMiniGameFivePlus, false);
-        finger.Wait(0.5);
-        var cash = GamePlay.Controller<MoneyPayment>(world);
+        var (world, finger, cash) = OpenTill<MoneyPayment>(Scenes.DutyFreePayMoneyMiniGameFivePlus);
         foreach (var piece in cash.pieces.TakeWhile(_ => cash.howMuchWeGiven <= cash.Change)) finger.Drag(piece.Node, cash.table.Node);
         int given = cash.howMuchWeGiven;
         for (int i = 0; i < 2; i++) finger.Tap(cash.pieces[0].Node);
@@ -445,9 +443,7 @@ public class OlderDutyFreeTests
     [Fact]
     public void Money_on_the_mat_does_not_creep_under_a_finger_that_only_taps()
     {
-        var (world, finger) = Open(Scenes.DutyFreePayMoneyMiniGameFivePlus, false);
-        finger.Wait(0.5);
-        var cash = GamePlay.Controller<MoneyPayment>(world);
+        var (world, finger, cash) = OpenTill<MoneyPayment>(Scenes.DutyFreePayMoneyMiniGameFivePlus);
         var note = cash.pieces[0].Node;
         finger.Drag(note, cash.table.Node);
         var place = note.Place;
@@ -463,9 +459,7 @@ public class OlderDutyFreeTests
     {
         for (int seed = 1; seed < 12; seed++)
         {
-            var (world, finger) = GamePlay.Open(Scenes.DutyFreePayMoneyMiniGameFivePlus, seed, set: ContentSet.Cabin);
-            finger.Wait(0.5);
-            var cash = GamePlay.Controller<MoneyPayment>(world);
+            var (world, finger, cash) = OpenTill<MoneyPayment>(Scenes.DutyFreePayMoneyMiniGameFivePlus, seed);
             foreach (var piece in cash.pieces.Reverse().Concat(cash.pieces.Reverse()))
             {
                 if (!piece.isOnTable && !piece.IsSent) finger.Tap(piece.Node);
@@ -482,9 +476,7 @@ public class OlderDutyFreeTests
     [Fact]
     public void Who_copies_the_hand_lays_equal_coins_side_by_side()
     {
-        var (world, finger) = GamePlay.Open(Scenes.DutyFreePayMoneyMiniGameFivePlus, 2, set: ContentSet.Cabin);
-        finger.Wait(0.5);
-        var cash = GamePlay.Controller<MoneyPayment>(world);
+        var (world, finger, cash) = OpenTill<MoneyPayment>(Scenes.DutyFreePayMoneyMiniGameFivePlus, 2);
         Assert.Equal(9, cash.Change);
         var child = new CopyingChild(world, seed: 1);
         for (int step = 0; step < 12 && !cash.isPaid; step++) Assert.True(child.CopyTheHand(20));
@@ -497,9 +489,7 @@ public class OlderDutyFreeTests
     {
         for (int seed = 1; seed < 12; seed++)
         {
-            var (world, finger) = GamePlay.Open(Scenes.DutyFreePayMoneyMiniGameFivePlus, seed, set: ContentSet.Cabin);
-            finger.Wait(0.5);
-            var cash = GamePlay.Controller<MoneyPayment>(world);
+            var (world, finger, cash) = OpenTill<MoneyPayment>(Scenes.DutyFreePayMoneyMiniGameFivePlus, seed);
             foreach (var piece in cash.pieces.OrderBy(p => p.moneyValue).SelectMany((p, i) => Enumerable.Repeat(p, i == 0 ? 3 : 1)))
             {
                 if (!piece.isOnTable && !cash.isPaid) finger.Tap(piece.Node);
@@ -513,9 +503,7 @@ public class OlderDutyFreeTests
     [Fact]
     public void The_hand_shows_which_money_helps_also_if_there_is_too_much()
     {
-        var (world, finger) = Open(Scenes.DutyFreePayMoneyMiniGameFivePlus, false);
-        finger.Wait(0.5);
-        var cash = GamePlay.Controller<MoneyPayment>(world);
+        var (world, finger, cash) = OpenTill<MoneyPayment>(Scenes.DutyFreePayMoneyMiniGameFivePlus);
         foreach (var piece in cash.pieces.TakeWhile(_ => cash.howMuchWeGiven <= cash.Change)) finger.Drag(piece.Node, cash.table.Node);
         for (int i = 0; i < 12 && !cash.isPaid; i++)
         {
