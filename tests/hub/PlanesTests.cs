@@ -47,6 +47,13 @@ public sealed class PlanesTests : IDisposable
         finger.Tap(Button(plane, wish)!.Node);
         Assert.Equal((task, true), (plane.State, Busy()));
         double began = Time.Now;
+        if (task == PlaneState.LoadingPass)
+        {
+            var first = Map.LoadingPassengersController.Instance!.characters.characters[0].Node;
+            first.Place = new(-12, 0);      // where he got into the last plane
+            Assert.True(finger.Until(() => first.On, 20));
+            Assert.True(first.Turn == 180, "he walks backwards");
+        }
         Assert.True(finger.Until(() => Button(plane, PlaneButtonType.TakeOff) != null, 100));
         Assert.Equal(plane.PlaneEntity.DurationRefueling, Time.Now - began, 0.2);
 

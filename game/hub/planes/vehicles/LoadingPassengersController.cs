@@ -69,8 +69,8 @@ public sealed class LoadingPassengersController : Component
     IEnumerator Board()
     {
         trap.Visible(true, 1);
+        characters.SetPositionCharacters(pointStart);       // first: whoever sets off turns to where he goes from here
         characters.StarLoading(pointFinish);
-        characters.SetPositionCharacters(pointStart);
         while (timePlaneLoading > leaving) yield return 1f;
         trap.Visible(false, 1);
         yield return 1f;
