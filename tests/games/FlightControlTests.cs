@@ -176,6 +176,22 @@ public class FlightControlTests
     }
 
     [Fact]
+    public void A_wrong_place_shows_the_pads_of_a_helicopter_for_a_moment_only()
+    {
+        var (world, finger) = Open(3, 3);
+        PlaneController? plane = null;
+        Assert.True(finger.Until(() => (plane = Planes.PlanesObjectInstances.Find(p => p.IsFree && p.Colour == "red" && Camera.Main!.View.Contains(p.Node.Place))) != null, 60));
+        bool Shines() => GameManager.Instance!.MapScript.lendingHelicopter.Exists(pad => pad.lightList.Any(lamp => lamp.On));
+        foreach (var tapped in new[] { plane!.tap, world.Scenes.Active.Find("tap green")! })
+        {
+            finger.Tap(tapped);
+            Assert.True(Shines());
+            finger.Wait(2.5);
+            Assert.False(Shines());
+        }
+    }
+
+    [Fact]
     public void Who_leaves_the_lesson_has_played_too()
     {
         var (world, finger) = GamePlay.Open(Scenes.FlightControl, seed: 1);

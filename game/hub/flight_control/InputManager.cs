@@ -48,8 +48,14 @@ public sealed class InputManager : Component, ITapped
         (PlaneScript, PlaneTapped, helicopterTapped) = (plane, true, helicopter);
         (planeTag, pointTag) = (plane.Colour, "");
         plane.Choose(true);
+        ShowPlaces(plane);
+    }
+
+    /// <summary>The lamps of a runway go out by themselves, those of a pad do not.</summary>
+    void ShowPlaces(PlaneController plane)
+    {
         plane.ShowLendingLights(true);
-        if (helicopter) After(padShines, () => plane.ShowLendingLights(false));
+        if (helicopterTapped) After(padShines, () => plane.ShowLendingLights(false));
     }
 
     void Send(Node place)
@@ -59,7 +65,7 @@ public sealed class InputManager : Component, ITapped
         {
             // not this one: the lamps show once more where the plane belongs
             place.GetAbove<LendingArea>()?.ShakeHead();
-            if (PlaneTapped && planeTag != pointTag) PlaneScript?.ShowLendingLights(true);
+            if (PlaneTapped && planeTag != pointTag) ShowPlaces(PlaneScript!);
             return;
         }
         var plane = PlaneScript!;
