@@ -26,10 +26,13 @@ public static class Timer
     public static DateTime GetTimer(string key) =>
         DateTime.TryParseExact(Saved.GetString(key), format, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var date) ? date.ToLocalTime() : Time.OnTheWall;
 
+    /// <summary>Remembers the very first start, and no later one.</summary>
+    public static void SetStartDate() { if (!Saved.Has(firstStart)) Saved.Set(firstStart, Text(Time.OnTheWall)); }
+
     /// <summary>Days since the first start, with their fraction.</summary>
     public static double GetDaysPassed()
     {
-        if (!Saved.Has(firstStart)) Saved.Set(firstStart, Text(Time.OnTheWall));
+        SetStartDate();
         return (Time.OnTheWall - GetTimer(firstStart)).TotalDays;
     }
 }

@@ -3,7 +3,7 @@ using Airport.VehicleService;
 namespace Airport;
 
 /// <summary>A button of a plane that opens a game in which the child looks after this plane.</summary>
-public sealed class ServiceController : Component
+public sealed partial class ServiceController : Component
 {
     /// <summary>These ask for new paint where the others ask for a repair.</summary>
     static readonly int[] repainted = [3, 7, 9];
