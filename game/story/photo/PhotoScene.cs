@@ -31,7 +31,7 @@ sealed class PhotoScene : StoryScene
         strip.Add(new FitsFrame());
         strip.HoldControls(order: 510);
         var name = strip.AddFrame("cityText", 620, 92, -20, -452);
-        var text = name.Add(new Label("", new() { Size = 92, Bold = true, BestFit = true, Colour = new(0xFF2F4B8F) }));
+        var text = name.Add(new Label("", new() { Size = 80, Bold = true, BestFit = true, Colour = new(0xFF2F4B8F) }));
         name.Add(new PopsUp());
         name.On = false;
 
