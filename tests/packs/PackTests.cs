@@ -131,6 +131,16 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
+    public void The_story_speaks_a_language_that_only_a_pack_has()
+    {
+        WritePack("ukrainian.locale", "", "../Story/hp-15");
+        var (world, _) = Start("uk", packs: Source);
+        new Node("voice").Add(new SoundEffectsController());
+        Assert.Equal(("Story/hp-15", "en/Story/hp-16"), (SoundEffectsController.SelectSingle("hp-15")?.Key, SoundEffectsController.SelectSingle("hp-16")?.Key));
+        Close(world);
+    }
+
+    [Fact]
     public void A_translator_who_begins_with_the_words_still_hears_somebody()
     {
         Directory.Delete(Path.Combine(Source, german), true);

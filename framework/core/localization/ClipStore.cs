@@ -19,6 +19,9 @@ public static class ClipStore
         else packs.Value[language] = (pack, otherwise);
     }
 
+    /// <summary>Whether a language speaks with the clips of a pack.</summary>
+    public static bool HasPack(string language) => Enum.TryParse<Languages.Language>(language, true, out var known) && packs.Value.ContainsKey(known);
+
     /// <summary>
     /// A clip by its path below the made files, such as "ENG/Menu/hp-6": in the language, else as all languages share
     /// it. A bare name is a voice of the newer games, else an effect.
