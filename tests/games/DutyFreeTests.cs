@@ -80,7 +80,8 @@ public class DutyFreeTests
         finger.Wait(0.1);
         var shop = GamePlay.Controller<GameController>(world);
         Assert.True(finger.Until(() => CanBuy(shop), 30));
-        Assert.NotNull(GamePlay.Tutorial(world, finger, 7));
+        Assert.True(finger.Until(() => shop.currentWishThing!.Node.Find("glow")!.Size > 0.8f, 6), "the thing does not show itself");
+        Assert.NotNull(GamePlay.Tutorial(world, finger, 4));
         GamePlay.IsAskedAgain(finger, "hp-40");
         Assert.True(GamePlay.FollowTheHandUntil(world, finger, () => shop.isAppropriateItemBought, 15));
     }

@@ -60,15 +60,24 @@ sealed class DutyFreeBuyingScene : DutyFreeShop
 
         var node = Place(type.ToString());
         Picture("picture", look, y: middle, order: goods, parent: node).Size = scale;
+        var light = Picture("glow", y: middle, order: goods - 1, parent: node);
+        light.Size = 0;
+        void Hop(float t)
+        {
+            float wave = MathF.Sin(3 * MathF.PI * t);
+            light.Size = 0.85f * MathF.Sin(MathF.PI * t);
+            node.Scale = new(1 - 0.04f * wave * MathF.Cos(3 * MathF.PI * t), 1 + 0.12f * MathF.Abs(wave));
+        }
         node.Add(new Animator
         {
             First = "stands",
             States = new()
             {
                 ["stands"] = new(),
-                ["answers"] = new() { Seconds = 0.4f, Next = "stands", Show = t => node.Size = 1 - 0.18f * MathF.Sin(MathF.PI * t) },
+                ["hops"] = new() { Seconds = 2.4f, Next = "stands", Show = Hop },
+                ["answers"] = new() { Seconds = 0.4f, Next = "stands", Show = t => (light.Size, node.Size) = (0, 1 - 0.18f * MathF.Sin(MathF.PI * t)) },
             },
-        }.On("Shrinking Blink", "answers"));
+        }.On("Blink", "hops").On("Shrinking Blink", "answers"));
         node.Add(new Collider { Centre = new(0, hangs ? -1 : 0.85f), Size = new(2, 1.9f) });
         node.On = false;
         return node.Add(new Thing { Type = type });

@@ -17,6 +17,8 @@ public sealed class GameController : Component
     public required DutyFreeInfo dutyFreeInfo;
     public required Node entryWalkPoint, exitWalkPoint, till;
     public required WantItem[] helperCloud;
+    /// <summary>Seconds until the wished thing hops, and from then until the hand comes.</summary>
+    public float _showHintDelay = 4, _showfingerDelay = 4;
 
     public Thing? currentWishThing { get; private set; }
     public bool isAppropriateItemBought { get; private set; }
@@ -115,7 +117,9 @@ public sealed class GameController : Component
 
         EnableAllThingColliders(true);
         asking = Run(AskingAgain.With(AskAgain));
-        Node.Add(new ShowsNextStep { next = hand => person.Node.Need<Person>().IsThingBought ? null : hand.Tap(currentWishThing!.Node.Children[0]) });
+        var customer = person.Node.Need<Person>();
+        After(_showHintDelay, () => { if (!customer.IsThingBought) currentWishThing!.PlayHint(); });
+        Node.Add(new ShowsNextStep { next = hand => customer.IsThingBought ? null : hand.Tap(currentWishThing!.Node.Children[0]), patience = _showHintDelay + _showfingerDelay });
         yield return Wait.Until(() => isAppropriateItemBought);
         yield return 0.5f;
         if (GoToMenuController.IsLeaving || SceneLoader.IsLoadingLevel()) yield break;

@@ -20,6 +20,9 @@ public sealed class Thing : Component, IClick
         onThingClicked.Raise(this);
     }
 
+    /// <summary>"It is me!"</summary>
+    public void PlayHint() => Node.Need<Animator>().Trigger("Blink");
+
     /// <summary>Flies from the shelf to the till, where it stands a little smaller.</summary>
     public void BringTo(Vector2 counter)
     {
