@@ -2,13 +2,16 @@ namespace Airport.PassportControl;
 
 public enum PassportStampType { Pentagon, Circle, Square, Triangle }
 
+/// <summary>Tells which stamp was tapped.</summary>
+public sealed class PassportStampEvent : Signal<PassportStamp>;
+
 /// <summary>One of the four stamps to choose from.</summary>
 public sealed class PassportStamp : Component, IClick
 {
     public PassportStampType PassportStampType;
     /// <summary>The dotted outline in the passport, and what the stamp prints there.</summary>
     public required Picture TransparentStampSprite, StampSprite;
-    public readonly Signal<PassportStamp> onPassportStampDrop = new();
+    public readonly PassportStampEvent onPassportStampDrop = new();
 
     public void OnClick(Touch touch)
     {
