@@ -135,6 +135,9 @@ public class TireServiceTests
         int turned = missing > 0 ? missing : 2 * Airplane.BoltCount;
         Assert.True(visit.heard["tire_jack_work"] > 4 && visit.heard["tire_inflate"] + visit.heard["tire_let_out"] > 4 && visit.heard["tire_bolt_screw"] > 0.4 * turned,
             "a tool works in silence: " + string.Join(" ", visit.heard));
+        float stood = visit.planes.Plane.Node.Place.X;
+        Assert.True(visit.finger.Until(() => visit.planes.Plane.Node.Place.X < stood - 1, 10));
+        Assert.All(visit.planes._bolts, b => Assert.True(b._head.IsActive, $"{b.Type} is gone as soon as the plane drives"));
         ServiceVisit.EndsOnTheMap(visit.finger, plane);
     }
 

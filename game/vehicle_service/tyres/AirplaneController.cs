@@ -52,9 +52,10 @@ public sealed class AirplaneController : Component
         foreach (var bolt in _uIBolts.Where(b => b.Type == type)) bolt.ShowHide(isShow);
     }
 
+    /// <summary>The new bolts roll along.</summary>
     public void HidePlane(Action onPosition)
     {
-        Wheel.On = false;
+        Wheel.SetParent(_plane._slot.Node);
         _plane.Leave(_planeFinishPosition.Position, _planeMoveTime, onPosition);
     }
 
