@@ -265,4 +265,39 @@ public class PaintingTests
         pages.SetPage(99);
         Assert.Equal((4, 1f), (pages.Index, scroll.HorizontalPosition));
     }
+
+    /// <summary>Pieces for other shops.</summary>
+    [Theory, InlineData("painted"), InlineData("wiped"), InlineData("uncovered")]
+    public void Any_picture_can_be(string done)
+    {
+        var (_, finger) = Rooms.Open("RoomA");
+        var tin = new Node("tin") { Size = 3 };
+        var look = tin.Add(new Sprite("game/vehicle_service/painting/art/paint_tin"));
+        tin.Add(new Collider());
+        int ends = 0;
+        if (done == "painted")
+        {
+            var painter = tin.Add(new PaintingTexture { paintColor = Paints.Of(CarColor.Green), percent = 0.1f });
+            painter.PaintingOverEvent.Add(null, _ => ends++);
+            painter.CreateNewTexture();
+            painter.StartPainting();
+        }
+        else if (done == "wiped") tin.Add(new Airport.VehicleService.Painting.PaintingTexture()).Init(default);
+        else
+        {
+            new Node("touch").Add(new InputManager());
+            var mask = tin.Add(new MaskAlpha { dust = tin.Add(new RubAway()) });
+            mask.CleaningEnd.Add(null, () => ends++);
+            mask.StartMask();
+        }
+        finger.Wait(0.1);
+        var area = look.WorldBounds;
+        finger.Press(finger.PointOf(tin));
+        for (float y = area.Top; y > area.Bottom - 0.3f; y -= 0.3f)
+            foreach (float x in new[] { area.Left, area.Right }) finger.MoveTo(Camera.Main!.ToScreen(new(x, y)), 0.2);
+        finger.Release();
+        finger.Wait(1.2);
+        Assert.InRange(tin.GetBelow<RubAway>()!.Share, 0.7f, 1);
+        Assert.Equal((done == "wiped" ? 0 : 1, 0f), (ends, look.Alpha));
+    }
 }
