@@ -10,7 +10,7 @@ sealed class FlightScene : ClassicScene
     {
         Place("manager").Add(new SoundManager1 { makesBank = () => new DestanationFlyMapSoundAndMusicContainer1() });
         Picture look = Art("island_sea");
-        Picture("sea", look.Without("islands"));
+        Backdrop("sea", look.Without("islands"));
         var islands = Picture("islands", look.Only("islands"), order: 1);
         islands.Size = 0.9f;        // narrow windows see all of them
         Node[] places =

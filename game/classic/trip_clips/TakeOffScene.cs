@@ -12,8 +12,8 @@ sealed class TakeOffScene : ClassicScene
     {
         Place("manager").Add(new SoundManager1 { makesBank = () => new FlyAwaySoundAndMusicContainer1() });
         Picture coast = Art("take_off"), look = Art("plane_side");
-        Picture("coast", coast.Without("front"));
-        Picture("front", coast.Only("front"), order: 9);
+        Backdrop("coast", coast.Without("front"));
+        Backdrop("front", coast.Only("front"), 9);
         var plane = Place("plane");
         var wheels = Picture("wheels", look.Only("wheels"), order: 3, parent: plane);
         Picture("body", look.Without("wheels"), order: 4, parent: plane);
