@@ -13,7 +13,7 @@ class RunToPlaneScene : StoryScene
     protected override void BuildStory()
     {
         AnswerTouch();
-        View.Node.Place = new(0.4f, -0.25f);
+        View.Node.Place = new(0.4f, -0.02f);
         Picture field = Art("airfield");
         Picture("field", field.Without(["luggage-cart", .. before.Select(b => b.Part)]), order: -10);
         Picture("luggage cart", field.Only("luggage-cart"), 1.2f, order: -5).MoveXTo(5, 10).With(Eases.Linear);       // their suitcases fly, too
