@@ -188,6 +188,11 @@ public class AdsTests
         Is(false);
         finger.Wait(1);
         Is(true);
+        new Node("way back").Add(new SwitchBackToScene { sceneName = "RoomA" });
+        finger.Press(Key.Escape);       // which belongs to a card, but not to a banner
+        Assert.Equal("RoomA", SceneLoaderBase.GetTargetSceneName());
+        finger.Wait(2);
+        Is(true);
         AdsInterop.enabledAds = AdTypeFlags.None;
         Is(false);
         AdsInterop.enabledAds = AdTypeFlags.Everything;

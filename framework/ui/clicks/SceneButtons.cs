@@ -26,7 +26,7 @@ public sealed class SwitchBackToScene : Component
 
     public void ProcessKey(Key key)
     {
-        if (key == Key.Escape && !WarningPanel.IsShown && !OrderedViewsManager.IsVisibilityAny()) Action();
+        if (key == Key.Escape && !WarningPanel.IsShown && !OrderedViewsManager.IsCardSeen) Action();
     }
 
     public void Action() => SceneLoaderBase.SwitchToScene(sceneName.Length > 0 ? sceneName : target_scene.ToString());

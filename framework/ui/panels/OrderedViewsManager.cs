@@ -89,6 +89,8 @@ public static class OrderedViewsManager
     }
 
     public static bool IsVisibilityAny() => run.Value.global_visible && run.Value.stack.Count > 0;
+    /// <summary>A card or a panel is seen. A phone's banner, which lies below all others, is none.</summary>
+    public static bool IsCardSeen => IsVisibilityAny() && run.Value.stack[0].order > int.MinValue;
     public static int GetNextOrder() => run.Value.stack is [var top, ..] ? top.order + 1 : 1;
 
     /// <summary>Tells every view whose turn to be seen has come or gone.</summary>
