@@ -124,6 +124,7 @@ sealed unsafe partial class Window : IDisposable
         if (late && skipped < MostSkipped)
         {
             skipped++;
+            world.Missed++;
             return false;
         }
         skipped = 0;

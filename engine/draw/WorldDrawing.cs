@@ -35,6 +35,9 @@ public sealed partial class World
         return 0;
     }
 
+    /// <summary>Frames that were played without a picture, because there was no time for one.</summary>
+    public int Missed { get; set; }
+
     /// <summary>Off: the last drawn picture is still right.</summary>
     public bool PictureChanged
     {

@@ -44,6 +44,13 @@ public class TestHelperTests
         PauseManager.SetPause(false);
         finger.Wait(0.1);
         Assert.Equal(2, speed.Value);
+        for (int i = 0; i < 2; i++)
+        {
+            Thread.Sleep(500);          // a slow machine
+            finger.Tap("TestHelper");
+            finger.Wait(0.1);
+        }
+        Assert.Contains("<color=", TestHelper.Instance!.Node.Find("info")!.Need<Label>().Text);
         TestHelper.Show(false);
         finger.Wait(0.1);
         Assert.True(TestHelper.Instance == null && log.IsDestroyed);

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text;
 using ZUB.ADS.Core;
 using ZUB.SceneManagement;
@@ -25,6 +26,8 @@ public sealed partial class TestHelper : Component, IPress, IDrag, IClick
     double nextUpdateTime, sceneSince;
     string scene = "";
     float shownSpeed;
+    long counted = Stopwatch.GetTimestamp();
+    int seen = Seen, frameRate = 60;
 
     public int ErrorsCount { get { lock (gate) return errorsCount; } }
 
@@ -70,14 +73,25 @@ public sealed partial class TestHelper : Component, IPress, IDrag, IClick
         if (Time.Scale != shownSpeed) ShowSpeed();      // a pause or another scene has changed it
         if (Time.RealNow < nextUpdateTime) return;
         nextUpdateTime = Time.RealNow + 1;
-        int frames = (int)MathF.Round(1 / Math.Max(Time.RealDelta, 0.001f));
-        string rate = $"FPS: {frames}";
-        if (frames < 50) rate = $"<color={(frames < 15 ? "red" : "orange")}>{rate}</color>";
-        toggle.Text = open.On ? "Hide" : frames.ToString();
+        CountFrames();
+        string rate = $"FPS: {frameRate}";
+        if (frameRate < 50) rate = $"<color={(frameRate < 15 ? "red" : "orange")}>{rate}</color>";
+        toggle.Text = open.On ? "Hide" : frameRate.ToString();
         info.Text = $"Scene: <b>{scene}</b> : {(int)(Time.RealNow - sceneSince)} sec\nInter count {interShownCount}\nTime: {TimeSpan.FromSeconds(Time.RealNow):mm\\:ss} {rate}";
         int count = ErrorsCount;
         errors.Node.Parent!.On = copy.On = count > 0;
         errors.Text = $"ERRORS: {count}";
+    }
+
+    static int Seen => Time.Frame - World.Current.Missed;
+
+    /// <summary>By the clock on the wall: the game's own ticks evenly, however slow the machine is.</summary>
+    void CountFrames()
+    {
+        double seconds = Stopwatch.GetElapsedTime(counted).TotalSeconds;
+        if (seconds < 0.4) return;
+        frameRate = (int)Math.Round(Math.Min(60, (Seen - seen) / seconds));
+        (counted, seen) = (Stopwatch.GetTimestamp(), Seen);
     }
 
     /// <summary>0 to 6: twice the speed of the game. From the first change on sounds follow it.</summary>
