@@ -21,6 +21,7 @@ sealed class PackServer : IDisposable
     public int MostBytes = int.MaxValue;
     /// <summary>It does not end it, but falls silent.</summary>
     public bool Hangs;
+    public bool TellsLength = true;
     /// <summary>Somebody waits in vain.</summary>
     public volatile bool IsSilent;
 
@@ -65,7 +66,8 @@ sealed class PackServer : IDisposable
                 lock (Asked) Asked.Add(path[(path.LastIndexOf('/') + 1)..]);
                 string file = Path.Combine(folder, path[1..]);
                 byte[] content = File.Exists(file) ? File.ReadAllBytes(file) : [];
-                string head = $"HTTP/1.1 {(File.Exists(file) ? "200 OK" : "404 Not Found")}\r\nContent-Length: {content.Length}\r\nConnection: close\r\n\r\n";
+                string length = TellsLength ? $"Content-Length: {content.Length}\r\n" : "";
+                string head = $"HTTP/1.1 {(File.Exists(file) ? "200 OK" : "404 Not Found")}\r\n{length}Connection: close\r\n\r\n";
                 await stream.WriteAsync(Encoding.ASCII.GetBytes(head));
                 await stream.WriteAsync(content.AsMemory(0, Math.Min(content.Length, MostBytes)));
                 await stream.FlushAsync();

@@ -259,6 +259,17 @@ public sealed class PackTests : IDisposable
         Close(world);
     }
 
+    [Fact]
+    public void A_pack_is_seen_to_come_though_the_server_does_not_tell_its_length()
+    {
+        BundleMaker.Make(Source, Served);
+        (server.TellsLength, server.MostBytes, server.Hangs) = (false, 4000, true);
+        var world = GameRun.Start(new() { Draws = false, Seed = 1, Packs = server.Address, Platform = new() { Language = "de", DataFolder = Data } });
+        SafeWeb.TrustOnly(server.Certificate);
+        Assert.True(new Finger(world).Soon(() => BundlesManager.settings!.localizedBundle.loader is { progress: > 0 and < 1 }));
+        Close(world);
+    }
+
     string ServedFile(string name) => Path.Combine(Served, PathInfo.GetPlatformFolderName(), name);
     string Manifest => ServedFile(PathInfo.GetPlatformFolderName());
 

@@ -72,7 +72,8 @@ sealed class Download : IDisposable
         Answer = answer.StatusCode;
         answer.EnsureSuccessStatusCode();
         using var content = await answer.Content.ReadAsStreamAsync(stop.Token);
-        await Copy(content, file, answer.Content.Headers.ContentLength ?? 0, mostBytes);
+        // not every server says how much will come, and what is not seen to move is given up
+        await Copy(content, file, answer.Content.Headers.ContentLength ?? mostBytes, mostBytes);
     }
 
     async Task Copy(Stream from, Stream to, long expected, long mostBytes)
