@@ -46,6 +46,9 @@ public class Platform
     /// <summary>Asks the store for a newer version of the game. A desktop has no store.</summary>
     public virtual void CheckForUpdate(IAppUpdateListener listener) => listener.onSkippedAppUpdate();
 
+    /// <summary>Plays a film before the game begins: it fills the screen, on white, with nothing to press. False: nothing here plays films, as on a desktop.</summary>
+    public virtual bool PlayFilm(string file) => false;
+
     /// <summary>Where a phone's game counts its events: at a service of its own, and at the one of its system. Nothing is ever sent from a desktop.</summary>
     public IEventCounter? CloudCounter { get; init; }
     public IEventCounter? SystemCounter { get; init; }
