@@ -16,6 +16,11 @@ public partial class AdsManager
     public static bool IsRewardedReady() => IsAdReady(AdFormat.Rewarded);
     public static void RefreshSmallBanner(BannerPosition position, BannerSize size) => SetBannerPosition(position);
 
+    // the interval between two pictures is kept elsewhere
+    public static bool IsInterDelayPassed() => true;
+    public static int GetInterDelayLeft() => 0;
+    public static void SetInterDelayDone() { }
+
     public static bool ShowInterstitial(bool ignore_delay)
     {
         bool shown = ShowInternal(AdFormat.Interstitial, Current);
