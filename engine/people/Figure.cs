@@ -106,7 +106,7 @@ public sealed class Figure
     }
 
     /// <summary>Draws the sheet for a size before it is needed. Any thread may do so.</summary>
-    internal void Prepare(float scale) => PieceSheets.Get(costume.Pieces, scale, ahead: true);
+    internal void Prepare(float scale) => PieceSheets.Get(costume.Pieces, scale, out _, ahead: true);
 
     /// <summary>Draws the person with its feet at 0/0, 100 pixels a unit, y down.</summary>
     /// <param name="things">What hangs on bones, and how to draw it.</param>

@@ -36,7 +36,8 @@ sealed class PieceMesh(int most)
         if (!Painter.Skia(matrix).MapRect(piece.Bounds).IntersectsWith(painter.Visible)) return;
         if (sheet == null)
         {
-            sheet = PieceSheets.Get(pieces, painter.Scale, grows: lastScale > 0 && painter.Scale != lastScale);
+            sheet = PieceSheets.Get(pieces, painter.Scale, out bool fits, grows: lastScale > 0 && painter.Scale != lastScale);
+            if (!fits) painter.Unfinished = true;
             lastScale = painter.Scale;
             paint.Shader = sheet.Shader;
         }

@@ -13,10 +13,11 @@ static class PieceSheets
     static readonly List<Entry> entries = [];
 
     /// <summary>A sheet for a place where one pixel of the picture is so many pixels of the screen.</summary>
+    /// <param name="fits">Off: it serves only until the right one is there.</param>
     /// <param name="ahead">It will be drawn a little later.</param>
     /// <param name="grows">Or shrinks: then the sheet of the next size is as good, and every other one is never drawn.</param>
     /// <remarks>While a new one is drawn in the background, one of nearly the same size serves.</remarks>
-    public static PieceSheet Get(Piece[] pieces, float scale, bool ahead = false, bool grows = false)
+    public static PieceSheet Get(Piece[] pieces, float scale, out bool fits, bool ahead = false, bool grows = false)
     {
         // somebody who comes nearer grows a little in every frame: four sheets take him to twice his size
         int step = (int)MathF.Ceiling(MathF.Log2(Math.Clamp(scale, .05f, 8)) * 4 - .01f);
@@ -38,9 +39,11 @@ static class PieceSheets
             if (!ahead && !entry.Sheet.IsValueCreated && Near(pieces, step) is { } near)
             {
                 near.LastUsed = entry.LastUsed;
+                fits = false;
                 return near.Sheet.Value;
             }
         }
+        fits = true;
         return entry.Sheet.Value;
     }
 

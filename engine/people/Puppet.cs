@@ -33,7 +33,7 @@ public sealed class Puppet : Renderer
     public override Area? Bounds => kind.Bounds;
     protected internal override Area? Seen => kind.Bounds.Grown(1);
     protected internal override int Look => look;
-    internal override Action? Preparing(float scale) => () => PieceSheets.Get(kind.Pieces, scale, ahead: true);
+    internal override Action? Preparing(float scale) => () => PieceSheets.Get(kind.Pieces, scale, out _, ahead: true);
 
     protected internal override void OnLateUpdate()
     {

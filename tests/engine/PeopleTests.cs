@@ -181,11 +181,12 @@ public class PeopleTests
         new Node("fox") { Position = new(-.3f, -2.2f, 0) }.Add(new FigureRenderer("fox", "hi") { Order = 3 });
         new Node("cat") { Position = new(.3f, -2.4f, 0) }.Add(new FigureRenderer("cat", "idle_talk") { Order = 4 });
         for (int i = 0; i < 25; i++) world.Frame();
+        using SKBitmap soft = new(640, 360), hard = new(640, 360);
+        using (var surface = SKSurface.Create(soft.Info, soft.GetPixels()))
+            Assert.True(SpinWait.SpinUntil(() => { world.Draw(surface.Canvas, 640, 360); return !world.PictureChanged; }, 10000), "it is never sharp");
         using var recorder = new SKPictureRecorder();       // hands over triangles, as a graphics card gets them
         world.Draw(recorder.BeginRecording(new SKRect(0, 0, 640, 360)), 640, 360);
         using var triangles = recorder.EndRecording();
-        using SKBitmap soft = new(640, 360), hard = new(640, 360);
-        using (var surface = SKSurface.Create(soft.Info, soft.GetPixels())) world.Draw(surface.Canvas, 640, 360);
         using (var canvas = new SKCanvas(hard)) canvas.DrawPicture(triangles);
         int painted = 0, apart = 0;
         for (int y = 0; y < 360; y++)
