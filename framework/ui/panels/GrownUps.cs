@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace ZUB;
 
 /// <summary>Web pages are no place for small children: a little sum keeps them in the game.</summary>
@@ -31,7 +29,8 @@ public static class GrownUps
                 if (number == a * b) right();
             }, (i - 1) * 160, -70, 0.33f, number.ToString());
             button.Node.Add(new ButtonClickSound());
-            button.Node.AddText(number.ToString(), new() { Size = 32, Bold = true, Colour = SKColors.White });
+            var text = button.Node.AddText(number.ToString(), new() { Size = 28, Bold = true, Colour = new(0xFF2F4B8F) });
+            text.Node.NeedFrame().Position = new(0, 2);       // the middle of the face
         }
     }
 }

@@ -29,7 +29,7 @@ public static class HouseAdCard
         {
             var look = card.AddButton("controls/button_wide", () => GrownUps.Open(ad.destinationURL, true), 208, -152, 0.55f, "ad page").Node;
             look.Add(new ButtonClickSound());
-            Write(look.AddFrame("text", 140, 40), 22, SKColors.White, bold: true, align: TextAlign.Centre).Node.Add(new LanguageTextKey { text_key = "grown_ups" });
+            Write(look.AddFrame("text", 140, 40), 22, navy, bold: true, align: TextAlign.Centre).Node.Add(new LanguageTextKey { text_key = "grown_ups" });
         }
         card.AddButton("framework/button_close", () =>
         {
