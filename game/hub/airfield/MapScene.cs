@@ -38,7 +38,7 @@ sealed class MapScene : SceneBuilder
 
         var counter = screen.AddFrame("coinsPanel", 330, 90, 500, -92, corner);
         counter.Add(new Image(Art("coin_counter")) { OwnSize = true, TakesTouch = false });
-        var number = counter.AddFrame("number", 200, 70, 25).Add(new Label("0", new() { Size = 62, Bold = true, Colour = SKColors.White, BestFit = true }));
+        var number = counter.AddFrame("number", 190, 70, 40).Add(new Label("0", new() { Size = 62, Bold = true, Colour = SKColors.White, BestFit = true }));
         var icon = counter.AddFrame("icon", 90, 90, -125);
         BuildCoins(counter, number, icon, camera.Node);
 
