@@ -160,7 +160,7 @@ static class PayDesks
             var board = new Node("sum", root) { LocalPosition = new(0, 3.55f, 0), Size = 0.85f };
             board.HoldControls(order: 2);
             Board = board.AddPicture("MoneyTextPanel", White);
-            Sum = Write(board, "moneyText", 360, 130, 100);
+            Sum = Write(board, "moneyText", 330, 130, 100);
         }
     }
 }
