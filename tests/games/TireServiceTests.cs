@@ -125,6 +125,7 @@ public class TireServiceTests
     public void The_plane_gets_its_wheel(WheelCondition wheel, TireInflationStatus tyre, int missing, int plane, double degrees, bool onlyRubs)
     {
         var visit = new Visit(wheel, tyre, missing, plane);
+        Assert.All(visit.planes._bolts.Where(b => b.State == BoltState.ScrewedIn), b => Assert.True(b._head.IsActive, $"{b.Type} is not there while the plane comes"));
         visit.Lift(up: true);
         if (wheel == WheelCondition.BentDamaged) visit.Screw(BoltState.ScrewedIn, degrees, onlyRubs, isThereBefore: true);
         visit.PutBolts();

@@ -23,17 +23,25 @@ public sealed class AirplaneController : Component
     {
         _plane.Init(_planeId);
         if (_plane.Breakage.WheelCondition == WheelCondition.MissingBolts) InitMissingBolts(_plane.Breakage.MissingBoltCount);
-        Wheel.On = false;
+        ShowRim();
+        Wheel.SetParent(_plane._slot.Node, stay: false);       // the bolts roll in with it
         _plane.MoveTo(_planeRepairPosition.Position, _planeMoveTime, null);
         _plane.OnPosition.Add(this, ShowWheel);
     }
 
-    /// <summary>One sees the rim with its holes only when it stands.</summary>
+    /// <summary>It stands: from now on the holes keep their places.</summary>
     public void ShowWheel()
     {
         _plane.OnPosition.Remove(ShowWheel);
-        Wheel.On = true;
-        (_plane.Breakage.WheelCondition == WheelCondition.BentDamaged ? _brokenWheel : _newWheel).On = true;
+        ShowRim();
+        Wheel.SetParent(_plane._slot.Node.Parent);
+        Wheel.AngleTo(0, 0.5f);
+    }
+
+    void ShowRim()
+    {
+        bool isBent = _plane.Breakage.WheelCondition == WheelCondition.BentDamaged;
+        (Wheel.On, _brokenWheel.On, _newWheel.On) = (true, isBent, !isBent);
     }
 
     /// <summary>So many are gone, by chance; their spare ones lie on the tray.</summary>
