@@ -30,7 +30,7 @@ sealed class StoryTakeOffScene : StoryScene
         {
             float air = Math.Max(0, (t - onGround) / (1 - onGround));
             plane.Node.Place = air > 0 ? loop.At(air) : roll.At(Eases.InQuad(t / onGround));
-            plane.Node.LocalAngle = air > 0 ? Heading(air) : 0;
+            plane.Node.LocalAngle = Math.Min(1, 8 * air) * Heading(air);        // the nose rises as it leaves the ground
             plane.Node.Size = planeSize - 0.85f * MathF.Sin(Math.Clamp(air * 1.15f, 0, 1) * MathF.PI);      // far away, and back again
             plane.Wheels.LocalPosition = new(0, 0.6f * Math.Clamp(air * 6 - 0.2f, 0, 1), 0);
             shadow.Place = new(plane.Node.Place.X, runway);
