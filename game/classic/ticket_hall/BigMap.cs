@@ -62,6 +62,7 @@ static class BigMap
             (paper.Scale, veil.Share) = (new(open, 1), open);
             left.LocalPosition = new(half * (1 - open), 0, 0);
             right.LocalPosition = -left.LocalPosition;
+            foreach (var rod in new[] { left, right }) rod.Need<Sprite>().Alpha = 8 * open;       // two bare rods do not just vanish
         }
     }
 }
