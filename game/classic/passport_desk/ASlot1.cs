@@ -47,7 +47,7 @@ public sealed class SlotToPutStamps1 : ASlot1
         {
             thing.DropElement(lastTouch: false);
             CanvasController1.Instance!.Pass();
-            After(seen, () => Node.On = false);
+            After(seen, Node.Need<FadesIn>().Leave);
         });
     }
 }

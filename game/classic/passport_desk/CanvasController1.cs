@@ -115,7 +115,7 @@ public sealed class CanvasController1 : Component
 
     void FinalGoBack()
     {
-        if (IsStamp) panel.On = false; else panel.FrameTo(startPosition, 1);
+        if (IsStamp) panel.Need<FadesIn>().Leave(); else panel.FrameTo(startPosition, 1);
     }
 
     /// <summary>Everybody has passed.</summary>

@@ -118,6 +118,7 @@ sealed class PassportDeskScene : ClassicScene
         panel.Children[0].Scale = new(0.77f, 0.54f);
         panel.Children[0].NeedFrame().Position = new(0, -116);
         var slot = panel.AddFrame("page", 124, 124, 100, 135);
+        foreach (var part in new[] { panel, slot }) part.Add(new FadesIn());
         var sheets = new Dictionary<string, Node>();
         foreach (var (owner, picture, colour) in members)
         {

@@ -174,6 +174,7 @@ sealed class PassportCheckScene : StoryScene
             return stamp;
         }).ToArray();
         table.On = false;
+        table.Add(new FadesIn());
         return (table, passports, [.. inks], stamps);
     }
 }

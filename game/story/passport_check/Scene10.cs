@@ -111,7 +111,11 @@ public sealed class Scene10 : DragGame, IStoryChapter
     /// <summary>From the child's part to the officer's stamp.</summary>
     IEnumerator Check()
     {
-        if (gameType == GameType.stamp) table.On = passports[turn].Node.On = true;
+        if (gameType == GameType.stamp)
+        {
+            foreach (var passport in passports) passport.Node.On = passport == passports[turn];
+            table.On = true;
+        }
         else
         {
             if (turn == 0) yield return BringTray();
@@ -225,7 +229,7 @@ public sealed class Scene10 : DragGame, IStoryChapter
             stamp.Node.SetParent(stamp.parent);
             stamp.Node.LocalPosition = default;
         }
-        table.On = passports[turn].Node.On = false;
+        table.Need<FadesIn>().Leave();
         var (who, name) = currentPlayer switch
         {
             PlayerType.lOfa => (family.lofaController, "Lofa"), PlayerType.kavuk => (family.kavukController, "Kavuk"),

@@ -111,7 +111,7 @@ public sealed class GamePassportControlController : Component
     {
         askingAgain?.Stop();
         PersonStories.SilenceEverybody();
-        if (currentPassportControlMiniGameType == PassportControlMiniGameType.PassportTable) After(0.2f, () => passportTableController.Node.On = false);
+        if (currentPassportControlMiniGameType == PassportControlMiniGameType.PassportTable) After(0.2f, passportTableController.Node.Need<FadesIn>().Leave);
         Run(Stamping(currentPerson!));
     }
 

@@ -74,6 +74,7 @@ public sealed class PassportControlPerson : Component
     // the hand is far out after a third of the movement: then the passport changes hands
     IEnumerator HandOver(Action change)
     {
+        if (!passport.On) PopsUp.Swell(passport, passport.Size, 0.2f);      // out of the pocket
         passport.On = true;
         var animator = personBase.GetPersonAnimator();
         animator.SwitchAnimation(AnimatorState.take_passport, false);

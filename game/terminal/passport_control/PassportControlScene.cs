@@ -77,6 +77,7 @@ sealed class PassportControlScene : MiniGameScene
             return node.Add(new PassportStamp { PassportStampType = type, TransparentStampSprite = Art("outline_" + shape), StampSprite = Art("ink_" + shape) });
         }).ToArray();
         table.On = false;
+        table.Add(new FadesIn());
         return table.Add(new PassportTableController { passportStamps = stamps, passportImage = passport.Get<Sprite>()!, passportStampImage = outline.Get<Sprite>()! });
     }
 
@@ -103,6 +104,7 @@ sealed class PassportControlScene : MiniGameScene
             return dragger;
         }).ToArray();
         tray.On = false;
+        tray.Add(new FadesIn());
         return tray.Add(new PassportPanelController { desk = desk, passports = passports });
     }
 }
