@@ -56,7 +56,9 @@ public sealed class PassportPlacer : Component
     void Put(Node place, Vector2 spot, int order)
     {
         passport.SetParent(place);
-        passport.LocalPosition = new(spot, 0);
+        Vector3 from = passport.LocalPosition, to = new(spot, 0);
+        passport.LocalPosition = to;
+        Tween.Share(passport, t => passport.LocalPosition = Vector3.Lerp(from, to, t), 0.15f).With(Eases.Linear);      // one sees it go there
         passport.Need<Sprite>().Order = order;
     }
 }
