@@ -122,8 +122,10 @@ sealed class FamilyXrayScene : MiniGameScene
     /// <summary>Answers the suitcase on the table, which springs open.</summary>
     Animator BuildUnpacking(Node game, PersonBase loffa, PersonBase dog)
     {
-        var (open, shut) = BuildCase(game);
-        Picture("table", 0, table, 60, parent: game);
+        var stand = Place("stand", parent: game);
+        stand.Add(new FadesIn());
+        var (open, shut) = BuildCase(stand);
+        Picture("table", 0, table, 60, parent: stand);
         var exit = Place("things come out here", 0, -2.35f, game);
         var slots = BuildPanel(game, out var panel);
         Add("Unpacking", new GameXrayController
@@ -205,9 +207,10 @@ sealed class FamilyXrayScene : MiniGameScene
     void BuildStories(PersonBase loffa, PersonBase dog)
     {
         var (sword, openSword) = Story("sword");
-        Picture("things/pirate_sword", 0, 1.25f, 63, parent: openSword).Size = 1.4f;
+        Picture("things/pirate_sword", 0, 1.25f, 63, parent: openSword).Add(new PopsUp { size = 1.4f });
         var (water, _) = Story("water");
         var bottle = Picture("bottle", "things/water_bottle", -2.5f, table + 0.72f, 62, parent: water);
+        bottle.Add(new PopsUp());
         var inHand = Picture("bottle in hand", "things/water_bottle", parent: loffa.Node.Need<FigureRenderer>().Bone("hand_near"));
         inHand.On = false;
         loffa.Node.Add(new LoffaTakeBottleEvents1 { bottle = bottle, inHand = inHand, bin = Place("into the bin", binX, floor + 0.7f), orderInBin = 47 });
@@ -226,7 +229,7 @@ sealed class FamilyXrayScene : MiniGameScene
             var (story, _) = Story(name);
             var body = Place("body", parent: Place(name, 0, -2.35f, story));
             body.Parent!.SiblingIndex = 2;      // after the suitcase, open and shut
-            body.Size = 1.3f;
+            body.Add(new PopsUp { size = 1.3f });
             body.Add(new Puppet(name) { Order = 63 });
             return story;
         }

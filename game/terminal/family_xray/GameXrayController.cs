@@ -64,9 +64,10 @@ public sealed class GameXrayController : Component
             PersonStories.SilenceEverybody();
 
             if (element.voice != null) _wumpo.StartSaying(AnimatorState.Idle_talk, null, element.voice);
-            yield return 1f;
-            if (++passing == turns) break;
+            bool isLast = ++passing == turns;
+            yield return isLast ? 1 - slide : 1;
             yield return panelFromObject.FrameTo(panelIsAway, slide);
+            if (isLast) break;
             if (passing == turns - 1) RedCoolr();
         }
         while (true);
