@@ -196,6 +196,7 @@ public sealed class GameContoller1 : Component
     void ShowNextQuest()
     {
         Choser.InitItems(_curentQuest);
+        foreach (var item in Choser.Items) PopsUp.Swell(item.Node);
         SubmitButton.Node.Need<Collider>().Enabled = true;
         QuestPanel.Init(_curentQuest);
         QuestPanel.Show();

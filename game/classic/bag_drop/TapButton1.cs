@@ -77,6 +77,7 @@ public sealed class TapButton1 : Component, IPress
         belt.Node.Place = belt.Node.Place with { X = beltStart };
         belt.Clear();
         task.SetBagValues();
+        foreach (var bag in task.bags) PopsUp.Swell(bag.Node);
         (isBusy, isCanTap) = (false, false);
     }
 }

@@ -21,7 +21,9 @@ public sealed class Convayor1 : Component
     {
         (bag.Picture, bag.Order) = (BagSprites1.GetSprite(next.collor, next.typeOfBag), inHands);
         var size = bag.Bounds!.Value.Size;
-        bag.Node.Place = BagParent.Place + new Vector2(-size.X / 2, 0.3f - size.Y);
+        var inHand = BagParent.Place + new Vector2(-size.X / 2, 0.3f - size.Y);
+        bag.Node.Place = inHand - new Vector2(0, size.Y);
+        bag.Node.MoveTo(inHand, 0.3f);      // he lifts it up from behind the belt
     }
 
     public IEnumerator BagOnConveyor()
