@@ -70,9 +70,10 @@ sealed class BagCheckScene : StoryScene
         var node = Picture("bag " + owner, new Picture("game/story/art/bag_" + owner).Without("shadow"), -4.2f, belt, 1);
         var mark = Picture("mark", Art("tick"), 0.5f, 1.15f, 3, parent: node);
         var cloud = Place("cloud", 4.8f - machine, 2.62f - belt, node);
-        cloud.Size = 1.25f;
+        cloud.Add(new PopsUp { size = 1.25f });
         Thought(cloud, 0.42f);
         node.On = mark.On = cloud.On = false;
+        node.Add(new PopsUp());
         return node.Add(new Bag { type = type, thingSize = thingSize, xRayThings = StoryThings.Seen(thingSize), cloud = cloud, mark = mark });
     }
 
@@ -82,7 +83,11 @@ sealed class BagCheckScene : StoryScene
         var sign = Picture("turn of " + owner, new Picture("game/terminal/baggage_claim/art/bag_" + owner).Only("badge"), -4.5f, 2.4f, 3);
         sign.Size = size;
         sign.On = false;
-        var flips = sign.Add(new Animator { States = { ["mark 1"] = new() { Seconds = 0.5f, Show = t => sign.Scale = new(size * (1 - t), size) } } });
+        var flips = sign.Add(new Animator
+        {
+            First = "mark 0",
+            States = { ["mark 0"] = new() { Seconds = 0.25f, Show = t => sign.Scale = new(size * t, size) }, ["mark 1"] = new() { Seconds = 0.5f, Show = t => sign.Scale = new(size * (1 - t), size) } },
+        });
         return sign.Add(new Mark { playerType = type, animator = flips });
     }
 

@@ -41,6 +41,7 @@ sealed class DressUpScene : StoryScene
             mirror.Shows(member.Node.Need<FigureRenderer>(), order: -45);
             var all = Place("clothes of " + costume);
             for (int i = 0; i < pieces.Length; i++) BuildPiece(all, costume, pieces[i], places[i], member.playerType);
+            all.Add(new FadesIn());
             clothes.Add(all);
         }
         BuildCloud();

@@ -29,7 +29,9 @@ public sealed class DressingGame : Component, IStoryChapter
         for (int i = 0; i < players.Length; i++)
         {
             var player = players[i];
-            for (int k = 0; k < clothes.Length; k++) clothes[k].On = k == i;
+            for (int k = 0; k < clothes.Length; k++)
+                if (k == i - 1) clothes[k].Need<FadesIn>().Leave();
+                else clothes[k].On = k == i;
             player.player.Walk("before the mirror");
             yield return Wait.While(() => player.player.walkNow);
             player.player.WalkStop(WalkDirection.left);         // eye to eye with the mirror image
@@ -41,7 +43,7 @@ public sealed class DressingGame : Component, IStoryChapter
         }
         rail.MoveXTo(-9, 1.5f);
         shelf.MoveXTo(9, 1.5f);
-        foreach (var all in clothes) all.On = false;
+        clothes[^1].Need<FadesIn>().Leave();
         for (int i = 0; i < players.Length; i++)
         {
             players[i].player.Walk($"all dressed {i}");

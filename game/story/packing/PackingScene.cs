@@ -50,6 +50,7 @@ sealed class PackingScene : StoryScene
         shut.Size = sits ? 0.85f : 1.1f;
         shut.Add(new PalmPoint { hand = figure.Bone("hand_near"), offset = new(0, -1.23f * shut.Size) });
         shut.On = false;
+        foreach (var bag in new[] { open.Node, shut }) bag.Add(new FadesIn());
 
         string leaving = "leaving_the_room_" + leaves;
         member.walkSpeed = strollSpeed;
@@ -60,7 +61,7 @@ sealed class PackingScene : StoryScene
                 member.Node.MoveYTo(floor, 0.3f);
                 figure.Play("take_bag", loop: false);
             },
-            Events = [(0.5f, () => (open.Node.On, shut.On) = (false, true)), (0.9f, () => member.Walk(new Vector2(14, floor)))],
+            Events = [(0.5f, () => { open.Node.Need<FadesIn>().Leave(); shut.On = true; }), (0.9f, () => member.Walk(new Vector2(14, floor)))],
         };
         member.animPlayer.When(a => a.GetBool("Walk"), "Walk", from: leaving);
         return open;
