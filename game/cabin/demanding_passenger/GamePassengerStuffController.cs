@@ -54,6 +54,6 @@ public sealed class GamePassengerStuffController : TrolleyGame
     {
         movableStuff.Node.On = true;
         yield return thing.FlyTo(passenger, movableStuff, 1);
-        movableStuff.Node.On = false;
+        movableStuff.Node.SizeTo(0, 0.2f).OnDone(() => movableStuff.Node.On = false);
     }
 }

@@ -34,6 +34,7 @@ sealed class TicketOfficeScene : MiniGameScene
         Picture("desk", hall.Only("desk"), order: 4, parent: room);
         var onDesk = Picture("tickets on the desk", Art("tickets"), 3.6f, -1.62f, 5, parent: room);
         (onDesk.Scale, onDesk.On) = (new(0.6f, 0.34f), false);
+        onDesk.Add(new FadesIn());
         var airport = Picture("airport", order: 20, parent: environment);
         airport.Size = 14;
 

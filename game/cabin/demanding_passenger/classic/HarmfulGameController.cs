@@ -66,7 +66,7 @@ public sealed class HarmfulGameController : ClassicServiceGame
     {
         var flying = new Node("flying thing").Add(new Sprite { Layer = CabinSet.Front, Order = 30 });
         yield return thing.FlyTo(passenger, flying, 0.5f);
-        flying.Node.Destroy();
+        flying.Node.SizeTo(0, 0.2f).OnDone(flying.Node.Destroy);
         Cheer(passenger);
     }
 }
