@@ -9,7 +9,7 @@ public sealed class PlaneController : PoolObject
     public enum TypeLand { Big, Small, Helicopter, WaterPlane, AirShips, Balloons }
 
     /// <summary>How much smaller it looks on the ground, and how long it takes to come down.</summary>
-    const float landedSize = 0.6f, landingTime = 4;
+    const float landedSize = 0.6f, landingTime = 4, leaving = 0.3f;
     /// <summary>Beyond the edge of the view by so much it is gone.</summary>
     const float farOutside = 4;
 
@@ -207,20 +207,26 @@ public sealed class PlaneController : PoolObject
 
     bool IsAt(Vector2 corner) => Vector2.Distance(Node.Place, corner) < 0.001f;
 
-    /// <summary>It comes down. A helicopter sets down on its pad, all others roll along their runway.</summary>
+    /// <summary>It comes down, and at last makes room. A helicopter sets down on its pad, all others roll along their runway.</summary>
     IEnumerator Land()
     {
         oldTarget = target;
-        Node.SizeTo(landedSize, landingTime);
+        var sinks = Node.SizeTo(landedSize, landingTime);
         body.LiftTo(0, landingTime);
         Node.AngleTo(0, 2.5f);
         if (CurrentState == TypeLand.Helicopter || isHelicopter)
         {
-            yield return Node.LocalMoveTo(Vector2.Zero, landingTime);
-            yield break;
+            Node.LocalMoveTo(Vector2.Zero, landingTime);
+            yield return landingTime - leaving;
         }
-        yield return Node.LocalMoveTo(new Vector2(0, 1), 2).With(Eases.Linear);
-        yield return Node.LocalMoveTo(new Vector2(0, 3), 4);
+        else
+        {
+            yield return Node.LocalMoveTo(new Vector2(0, 1), 2).With(Eases.Linear);
+            Node.LocalMoveTo(new Vector2(0, 3), 4);
+            yield return 4 - leaving;
+        }
+        sinks.Kill();
+        yield return Node.SizeTo(0, leaving);
     }
 
     void FinishLanding()
