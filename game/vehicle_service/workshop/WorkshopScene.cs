@@ -84,6 +84,7 @@ sealed partial class WorkshopScene : ServiceScene
         var button = Picture(name, x, y, order: 40, parent: view);
         button.Size = 1.15f;
         button.Add(new Pulsation { _targetScale = 1.3f });
+        button.Add(new FadesIn());
         button.On = false;
         return button.Add(new SpriteTouchHandler());
     }
