@@ -118,8 +118,11 @@ public sealed class UIBolt : Component, ITrigger
     void Set()
     {
         if (!Node.On || bolt.State != BoltState.Hidden) return;
+        var held = Node.Place;
         Hide();
         bolt.Init(BoltState.Unscrewed);
+        bolt.Node.Place = held;
+        bolt.Node.LocalMoveTo(Vector2.Zero, 0.12f);
         OnSet.Raise();
     }
 
