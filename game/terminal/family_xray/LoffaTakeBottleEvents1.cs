@@ -15,8 +15,16 @@ public sealed class LoffaTakeBottleEvents1 : Component
 
     void MoveBottle(Played movement, string mark)
     {
-        if (mark == "grip" && bottle.On) (bottle.On, inHand.On) = (false, true);
+        if (mark == "grip" && bottle.On) Take();
         if (mark == "release" && inHand.On) Throw();
+    }
+
+    void Take()
+    {
+        (bottle.On, inHand.On) = (false, true);
+        (inHand.Place, inHand.Angle) = (bottle.Place, bottle.Angle);
+        inHand.LocalMoveTo(Vector2.Zero, 0.2f);
+        inHand.AngleTo(0, 0.2f);
     }
 
     void Throw()
