@@ -32,7 +32,9 @@ public abstract class ServiceScene : MiniGameScene
         var part = Place("new part", parent: parent);
         part.Add(new SortingGroup { Order = order });
         part.On = false;
-        return part.Add(new NewDetail { picture = new Node("picture", part).Add(new Sprite()) });
+        var picture = new Node("picture", part).Add(new Sprite());
+        picture.Node.Add(new AboveTrays());
+        return part.Add(new NewDetail { picture = picture });
     }
 
     // ---- new pieces for dented cars
