@@ -104,7 +104,11 @@ public sealed class Painter
         float x = m.TransX + place.Left * m.ScaleX, y = m.TransY + place.Top * m.ScaleY;
         // not at one half: there, parts that lie on each other would go different ways
         float wholeX = MathF.Floor(x + 0.49f), wholeY = MathF.Floor(y + 0.49f);
-        if (!Stillness.Stands && (MathF.Abs(x - wholeX) > 0.02f || MathF.Abs(y - wholeY) > 0.02f)) return null;
+        if (!Stillness.Stands && (MathF.Abs(x - wholeX) > 0.02f || MathF.Abs(y - wholeY) > 0.02f))
+        {
+            Unfinished = true;
+            return null;
+        }
         return new(MathF.Sign(m.ScaleX), 0, wholeX, 0, MathF.Sign(m.ScaleY), wholeY, 0, 0, 1);
 
         static bool Same(float length, int pixels) => MathF.Abs(MathF.Abs(length) - pixels) < 1.5f;

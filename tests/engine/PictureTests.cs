@@ -134,8 +134,10 @@ public sealed class PictureTests : IDisposable
         Assert.InRange(whole.Image.Width, 1000, 8200);
     }
 
-    [Fact]
-    public void What_has_grown_is_sharp_once_it_stands_still_and_then_not_drawn_again()
+    [Theory]
+    [InlineData(0.5f, 0)]       // it grows
+    [InlineData(4, 0.3f)]       // it comes from the left, and ends between two pixels
+    public void What_has_moved_is_sharp_once_it_stands_still_and_then_not_drawn_again(float from, float aside)
     {
         var picture = Write("""<rect x="-20" y="-20" width="20" height="40" fill="#FF0000"/><rect y="-20" width="20" height="40" fill="#0000FF"/>""");
         var world = new World(new() { Width = 200, Height = 200 });
@@ -151,9 +153,11 @@ public sealed class PictureTests : IDisposable
             world.Draw(canvas, 200, 200);
         }
 
-        for (float size = 0.5f; size <= 4; size *= 1.07f)
+        for (int way = 30; way >= 0; way--)
         {
+            float size = 4 + way * (from - 4) / 30;
             box.Scale = new(size, size);
+            box.Place = new((aside - way) / 100, 0);
             Draw();
         }
         for (int i = 0; world.PictureChanged && i < 3000; i++)
