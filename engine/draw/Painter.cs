@@ -180,5 +180,10 @@ public sealed class Painter
     public static SKColor Multiply(SKColor a, SKColor b) => new(
         (byte)(a.Red * b.Red / 255), (byte)(a.Green * b.Green / 255), (byte)(a.Blue * b.Blue / 255), (byte)(a.Alpha * b.Alpha / 255));
 
-    internal static SKMatrix Skia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
+    /// <summary>What is turned and turned back is a hair's breadth off upright, and would be drawn as slowly as what leans.</summary>
+    internal static SKMatrix Skia(in Matrix3x2 m)
+    {
+        bool leans = MathF.Abs(m.M12) + MathF.Abs(m.M21) > 1e-5f * (MathF.Abs(m.M11) + MathF.Abs(m.M22));
+        return new(m.M11, leans ? m.M21 : 0, m.M31, leans ? m.M12 : 0, m.M22, m.M32, 0, 0, 1);
+    }
 }

@@ -135,14 +135,15 @@ public sealed class PictureTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.5f, 0)]       // it grows
-    [InlineData(4, 0.3f)]       // it comes from the left, and ends between two pixels
-    public void What_has_moved_is_sharp_once_it_stands_still_and_then_not_drawn_again(float from, float aside)
+    [InlineData(0.5f, 0, 0)]        // it grows
+    [InlineData(4, 0.3f, 0)]        // it comes from the left, and ends between two pixels
+    [InlineData(4, 0.3f, 10)]       // the same, upright on something that leans
+    public void What_has_moved_is_sharp_once_it_stands_still_and_then_not_drawn_again(float from, float aside, float below)
     {
         var picture = Write("""<rect x="-20" y="-20" width="20" height="40" fill="#FF0000"/><rect y="-20" width="20" height="40" fill="#0000FF"/>""");
         var world = new World(new() { Width = 200, Height = 200 });
         new Node("Main Camera").Add(new Camera { Size = 1 });       // a px of the file is a pixel
-        var box = new Node("box");
+        var box = new Node("box", new Node("ground") { Angle = below }) { Angle = 0 };
         box.Add(new Sprite(picture));
         using var bitmap = new SKBitmap(200, 200);
         using var canvas = new SKCanvas(bitmap);
