@@ -10,6 +10,8 @@ public sealed class Painter
     readonly SKPaint imagePaint = new();
 
     public SKCanvas Canvas { get; internal set; } = null!;
+    /// <summary>All of the canvas.</summary>
+    internal SKRectI Paper { get; set; }
     /// <summary>Pixels of the screen for one pixel of a picture.</summary>
     public float Scale { get; internal set; }
     /// <summary>Colour and transparency of the renderer and of all groups above it.</summary>
@@ -74,7 +76,7 @@ public sealed class Painter
         // without a graphics card it takes many times as long to turn an image or to change its colours as to draw it
         bool turned = place == null && fits && Stillness.Stands && Canvas.TotalMatrix is not { SkewX: 0, SkewY: 0 };
         if (Canvas.Context == null && Stillness.KeepsColour && (turned || paint.ColorFilter != null)
-            && drawn.Copy(paint.ColorFilter, turned ? ToCanvas(image, drawn.Place) : SKMatrix.Identity) is { } copy)
+            && (turned ? drawn.Copy(paint.ColorFilter, ToCanvas(image, drawn.Place), Paper) : drawn.Copy(paint.ColorFilter, SKMatrix.Identity, null)) is { } copy)
         {
             image = copy.Image;
             paint.ColorFilter = null;

@@ -71,7 +71,7 @@ public sealed partial class World
         canvas.ClipRect(new(view.X, top, view.X + view.Width, top + view.Height));
         // from points of the view (y up) to the canvas (y down)
         var flip = Matrix3x2.CreateScale(1, -1) * Matrix3x2.CreateTranslation(view.X, top + view.Height);
-        painter.Canvas = canvas;
+        (painter.Canvas, painter.Paper) = (canvas, new(0, 0, width, height));
         foreach (var (camera, items) in views)
         {
             if (camera.Background is { } background) canvas.DrawColor(background, background.Alpha == 255 ? SKBlendMode.Src : SKBlendMode.SrcOver);

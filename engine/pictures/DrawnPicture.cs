@@ -41,13 +41,17 @@ public sealed class DrawnPicture
 
     /// <summary>
     /// The image in other colours or turned, as it stands on a canvas in memory. Only for the thread that draws.
-    /// null: so many are in use that it is better drawn anew each time.
+    /// null: nothing of it is seen, or so many are in use that it is better drawn anew each time.
     /// </summary>
-    internal StandingCopy? Copy(SKColorFilter? colour, in SKMatrix place)
+    /// <param name="seen">More of the canvas is not needed; null: all of the image is.</param>
+    internal StandingCopy? Copy(SKColorFilter? colour, in SKMatrix place, SKRectI? seen)
     {
+        var area = SKRectI.Ceiling(place.MapRect(new SKRect(0, 0, Image.Width, Image.Height)), outwards: true);
+        if (seen is { } part) area = SKRectI.Intersect(area, part);
+        if (area.IsEmpty) return null;
         long now = Environment.TickCount64;
         foreach (var known in copies)
-            if (known.Colour == colour && known.Place == place)
+            if (known.Colour == colour && known.Place == place && known.Seen == seen)
             {
                 known.LastUsed = now;
                 return known;
@@ -59,13 +63,12 @@ public sealed class DrawnPicture
             copies.Remove(oldest);
             oldest.Image.Dispose();
         }
-        var area = SKRectI.Ceiling(place.MapRect(new SKRect(0, 0, Image.Width, Image.Height)), outwards: true);
         using var surface = SKSurface.Create(new SKImageInfo(area.Width, area.Height));
         using var paint = new SKPaint { ColorFilter = colour };
         surface.Canvas.Translate(-area.Left, -area.Top);
         surface.Canvas.Concat(place);
         surface.Canvas.DrawImage(Image, 0, 0, new SKSamplingOptions(place.IsIdentity ? SKFilterMode.Nearest : SKFilterMode.Linear), paint);
-        var copy = new StandingCopy(colour, place, surface.Snapshot(), area.Location) { LastUsed = now };
+        var copy = new StandingCopy(colour, place, seen, surface.Snapshot(), area.Location) { LastUsed = now };
         copies.Add(copy);
         return copy;
     }
@@ -99,7 +102,7 @@ public sealed class DrawnPicture
 
 /// <param name="Place">From the image to the canvas.</param>
 /// <param name="Corner">Where the copy lies on the canvas.</param>
-sealed record StandingCopy(SKColorFilter? Colour, SKMatrix Place, SKImage Image, SKPointI Corner)
+sealed record StandingCopy(SKColorFilter? Colour, SKMatrix Place, SKRectI? Seen, SKImage Image, SKPointI Corner)
 {
     public long LastUsed;
 }
