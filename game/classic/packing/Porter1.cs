@@ -3,6 +3,8 @@ namespace Assets._Scripts.Game.G2InBag;
 /// <summary>Holds the next bag, and drops it on the belt.</summary>
 public sealed class Porter1 : Component
 {
+    const string drops = "drop_bag";
+
     FigureRenderer figure = null!;
     bool isDropped;
 
@@ -10,6 +12,7 @@ public sealed class Porter1 : Component
     {
         figure = Node.Need<FigureRenderer>();
         figure.Figure.Track.Marked += (_, mark) => isDropped |= mark == "BagDroped";
+        figure.Figure.Track.Ended += movement => { if (movement.Name == drops) figure.Play("Idle1"); };
     }
 
     public void TakeBag() => figure.Play("hold_bag");
@@ -18,7 +21,7 @@ public sealed class Porter1 : Component
     public IEnumerator DropBag()
     {
         isDropped = false;
-        figure.Play("drop_bag", loop: false);
+        figure.Play(drops, loop: false);
         yield return Wait.Until(() => isDropped);
     }
 }
