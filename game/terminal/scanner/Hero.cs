@@ -11,7 +11,7 @@ public enum HeroType
 /// <summary>Somebody at the scanner: walks to places by their names and speaks.</summary>
 public sealed partial class Hero : Component
 {
-    const string stands = "Idle0(IdleType==0)", walks = "Walk", talks = "Talk", carries = "Walk_carry", cheers = "Happy";
+    const string stands = "Idle0(IdleType==0)", walks = "Walk", talks = "Talk", carries = "Walk_carry", holds = "hold_bag", cheers = "Happy";
     /// <summary>The officer takes a parcel from the belt, and holds it from then on.</summary>
     public const string TakesBox = "Jiraf_HandToBox";
     /// <summary>Which forbidden thing makes a face; -1: none.</summary>
@@ -69,15 +69,17 @@ public sealed partial class Hero : Component
     {
         node.Add(new SortingGroup { Order = order });
         var person = node.Add(new FigureRenderer(costume));
-        AnimatedState Plays(string movement, bool loop = true) => new() { Loop = true, OnEnter = () => person.Play(movement, loop) };
+        AnimatedState Plays(string movement) => new() { Loop = true, OnEnter = () => person.Play(movement) };
+        AnimatedState Once(string movement, string next) => new() { Seconds = Movements.People.SecondsOf(movement), Next = next, OnEnter = () => person.Play(movement, loop: false) };
         node.AddChild("movements").Add(new Animator
         {
             States = new()
             {
-                [stands] = Plays("Idle1"), [walks] = Plays(walk), [talks] = Plays("idle_talk"), [carries] = Plays(carries), [TakesBox] = Plays(TakesBox, loop: false),
-                [cheers] = new() { Seconds = Movements.People.SecondsOf(cheers), Next = stands, OnEnter = () => person.Play(cheers, loop: false) },
+                [stands] = Plays("Idle1"), [walks] = Plays(walk), [talks] = Plays("idle_talk"), [carries] = Plays(carries), [holds] = Plays(holds),
+                [TakesBox] = Once(TakesBox, holds), [cheers] = Once(cheers, stands),
             },
-        }).When(a => a.GetBool("Walking"), carries, from: TakesBox).When(a => a.GetBool("Walking"), walks, from: stands).When(a => a.GetBool("Walking"), walks, from: talks)
+        }).When(a => a.GetBool("Walking"), carries, from: TakesBox).When(a => a.GetBool("Walking"), carries, from: holds)
+          .When(a => a.GetBool("Walking"), walks, from: stands).When(a => a.GetBool("Walking"), walks, from: talks)
           .When(a => !a.GetBool("Walking"), stands, from: walks).When(a => !a.GetBool("Walking"), stands, from: carries)
           .When(a => a.GetBool("Talking"), talks, from: stands).When(a => !a.GetBool("Talking"), stands, from: talks);
         return node.Add(new Hero { HeroType = type });
