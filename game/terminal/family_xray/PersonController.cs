@@ -108,7 +108,7 @@ public sealed class PersonController : Component
         yield return Say(_wumpo, "hp-35", "hp-36");
         if (pet == vaiper) PredmetController.instance.Vyper(pet);
         else PredmetController.instance.Vyper2(pet);
-        yield return _dog.Do(AnimatorState.fright);
+        yield return _dog.Do(AnimatorState.fright, AnimatorState.Idle1);
         yield return Say(_wumpo, "hp-37");
         ConveyorController.instance!.CalmDown();
         yield return Say(_dog, "co-15", "co-5");
