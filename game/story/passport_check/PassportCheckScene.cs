@@ -106,6 +106,8 @@ sealed class PassportCheckScene : StoryScene
         var placer = member.Node.Add(new PassportPlacer { passport = passport, table = onDesk, hand = hand, spot = new(1, 1.7f) });
         Does("GivePassport", (0, placer.ActivatePassport), (0.5f, placer.GetPasspotrtAnotherPlace));
         Does("TakePassport", (0.5f, placer.GetPasspotrtBack));
+        // a child already runs off while its hand still goes down
+        member.animPlayer!.When(a => a.GetBool(nameof(WalkAnimType.SpecRun)), nameof(WalkAnimType.SpecRun), from: says + "TakePassport");
         return member.playerType;
 
         void Does(string what, params (float, Action)[] events) => member.animPlayer!.States[says + what] = new()
