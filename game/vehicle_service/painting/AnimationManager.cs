@@ -3,7 +3,7 @@ namespace Airport.VehicleService.Painting;
 /// <summary>Lets the driver get out and walk away while the car is painted, and come back. There are two of him: one at the wheel, one on foot.</summary>
 public sealed class AnimationManager : AnimationManagerBase<AnimationManager>
 {
-    const float way = 12, speed = 3, waveTime = 1.2f;
+    const float way = 12, speed = 3, waveTime = 1.2f, change = 0.2f;
 
     public required Driver onFoot;
     Vector2 savePosition;
@@ -17,6 +17,8 @@ public sealed class AnimationManager : AnimationManagerBase<AnimationManager>
         onFoot.skeletonAnimationDriver.Figure.Costume = atTheWheel.skeletonAnimationDriver.Figure.Costume;
         atTheWheel.Node.On = false;
         onFoot.Node.On = true;
+        onFoot.skeletonAnimationDriver.Alpha = 0;
+        onFoot.skeletonAnimationDriver.FadeTo(1, change);
         savePosition = onFoot.Node.Place;
         onFoot.MoveDriver(true, speed, new(savePosition.X + way, 0, 0), DriverWalksAway.Raise, "Walk");
     }
@@ -27,7 +29,7 @@ public sealed class AnimationManager : AnimationManagerBase<AnimationManager>
         DriverBackEvent.Raise();
         After(waveTime, () =>
         {
-            onFoot.Node.On = false;
+            onFoot.skeletonAnimationDriver.FadeTo(0, change).OnDone(() => onFoot.Node.On = false);
             atTheWheel.Node.On = true;
         });
     }, "Walk");
