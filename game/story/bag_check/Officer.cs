@@ -11,7 +11,8 @@ public sealed class Officer : Component
     public void FindBug()
     {
         bug = Chance.Of(bugs).Copy(spawnPoint);
-        bug.Node.Size = size;
+        bug.Node.Size = 0;
+        bug.Node.SizeTo(size, 0.2f);        // the hand is seen already
     }
 
     public void Release()
