@@ -69,7 +69,7 @@ public sealed class Figure
     public void Advance(float seconds, Vector2 moved = default)
     {
         if (seconds <= 0) return;
-        stride.Go(moved, seconds, costume.Speed, Track.Current is not { } p || p.Age < MovementTrack.Mix);
+        stride.Go(moved, seconds, costume.Speed, Track.Current is { Movement.Walks: true } walk ? walk.Age : null);
         Track.Advance(seconds, stride.Pace);
         turned = Math.Min(turned + seconds, TurnSeconds);
         talked += seconds;

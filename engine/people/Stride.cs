@@ -9,7 +9,10 @@ sealed class Stride
     /// <summary>A step towards the viewer is seen from the front: it hardly lifts the foot up the screen.</summary>
     const float Foreshortening = .4f;
 
-    float length = 1;
+    /// <summary>Whoever stands for longer begins a new walk. Until then the last one is still seen, fading out.</summary>
+    const float Rest = MovementTrack.Mix + MovementTrack.Lag;
+
+    float length = 1, stood;
     Vector2 way = Vector2.UnitX;
 
     /// <summary>How fast the movement must play; null on the spot: as it was drawn.</summary>
@@ -17,19 +20,26 @@ sealed class Stride
 
     /// <param name="moved">How far the person went, forwards and up, in its own units.</param>
     /// <param name="speed">Units per second for which the walk was drawn.</param>
-    /// <param name="starting">The walk fades in; steps may still change their length at once.</param>
-    public void Go(Vector2 moved, float seconds, float speed, bool starting)
+    /// <param name="age">For how long it has walked; null: it does something else by now, and the last steps stay as they are.</param>
+    public void Go(Vector2 moved, float seconds, float speed, float? age)
     {
         float far = moved.Length(), share = far / seconds / speed;
         if (share is < .02f or > 10)        // on the spot, or put somewhere else
         {
-            (Pace, length, way) = (null, 1, Vector2.UnitX);
+            Pace = null;
+            stood += seconds;
+            if (stood > Rest) (length, way) = (1, Vector2.UnitX);
             return;
         }
-        bool settled = !starting && Pace != null;
-        float wanted = Math.Clamp(MathF.Sqrt(share), Shortest, Longest), most = settled ? .15f * seconds : 1;
-        length += Math.Clamp(wanted - length, -most, most);
-        way = Vector2.Lerp(way, moved / far, settled ? Math.Min(1, 12 * seconds) : 1);
+        if (age != null)
+        {
+            // while the walk fades in steps may still change their length at once
+            bool settled = age >= MovementTrack.Mix && stood <= Rest;
+            float wanted = Math.Clamp(MathF.Sqrt(share), Shortest, Longest), most = settled ? .15f * seconds : 1;
+            length += Math.Clamp(wanted - length, -most, most);
+            way = Vector2.Lerp(way, moved / far, settled ? Math.Min(1, 12 * seconds) : 1);
+        }
+        stood = 0;
         Pace = share / length;
     }
 

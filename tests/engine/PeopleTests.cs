@@ -32,7 +32,8 @@ public class PeopleTests
                 int[] frames = [0, 0];
                 for (int i = 0; i < 30; i++) world.Frame();
                 person.Play(walk);
-                person.Node.MoveTo(new Vector2(side * speed * 4, 0), 4).With(Eases.Linear);
+                const float seconds = 3.99f;        // the last step is a short one
+                person.Node.MoveTo(new Vector2(side * speed * seconds, 0), seconds).With(Eases.Linear).OnDone(() => person.Play("Idle1"));
                 int steps = 0;
                 for (int frame = 0; frame < 230; frame++)
                 {
@@ -49,6 +50,14 @@ public class PeopleTests
                     }
                 }
                 Assert.InRange(steps, 4, 60);
+
+                float[] last = [0, 0];
+                while (person.Figure.Track.Current!.Name == walk)
+                {
+                    for (int f = 0; f < 2; f++) last[f] = feet[f].Position.X;
+                    world.Frame();
+                }
+                for (int f = 0; f < 2; f++) Assert.True(MathF.Abs(feet[f].Position.X - last[f]) < .05f + speed / 60, $"{costume} {walk} at {speed}: foot {f} leaps where the way ends");
             }
     }
 
