@@ -11,7 +11,7 @@ sealed partial class CustomsScene : UnpackingScene
         Place("manager").Add(new SoundManager1());
         Picture hall = Art("hall");
         Picture("outside", hall.Only("outside"), order: -3);
-        PassingPlane.Add(Place("small plane", -12, 4), goal: -1, order: -2);
+        PassingPlane.Add(Place("small plane", -12, 3.3f), goal: -1, order: -2);
         Picture("hall", hall.Without("outside", "collection"));
         Picture("table", -1.9f, table, 30).Add(new AnswersTap());
         Add("listeners", new Listeners());

@@ -30,7 +30,7 @@ sealed class PassportDeskScene : ClassicScene
         Picture hall = Art("hall");
         var room = Backdrop("hall", hall.Without("outside", "cat", "clocks", "sign"));
         Backdrop("outside", hall.Only("outside"), -3);
-        PassingPlane.Add(Place("small plane", -12, 4), goal: -0.5f, order: -2);
+        PassingPlane.Add(Place("small plane", -12, 3.1f), goal: -0.5f, order: -2);
         room.AddDetail("cat", hall, "meow").Stirs();
         room.AddDetail("clocks", hall);
         room.AddDetail("sign", hall);

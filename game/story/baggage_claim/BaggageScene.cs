@@ -19,7 +19,7 @@ sealed class BaggageScene : StoryScene
     {
         Picture hall = "game/terminal/baggage_claim/art/hall";
         Picture("outside", hall.Only("outside").Without("cat"), order: -53).AddDetail("cat", hall, "meow", -52).Stirs();
-        PassingPlane.Add(Place("small plane", -12, 4), goal: 12, order: -51);
+        PassingPlane.Add(Place("small plane", -12, 3.6f), goal: 12, order: -51);
         Picture("hall", hall.Without("outside"), order: -50);
         Picture("carousel");
         Picture("portal", -7.6f, 0, portal);
