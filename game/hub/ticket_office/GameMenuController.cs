@@ -47,6 +47,8 @@ public sealed class GameMenuController : Component
 
         plane.On = true;
         plane.LocalMoveTo(pointForPlane.LocalPosition, 8).With(Eases.Linear);
+        const float usual = -9.7f;
+        wumpoFamily.Place = new(Math.Min(0, Camera.Main!.View.Left - usual), 0);        // a wide window sees further
         wumpoFamily.On = true;
         wumpo.SayMeanwhile("hp-7");
         aeroport.On = false;

@@ -26,7 +26,7 @@ sealed class TicketOfficeScene : MiniGameScene
         room.Scale = new(1 / 1.138425f, 1 / 1.035f);
         var hall = new Picture("places/ticket_hall");
         Picture("outside", hall.Only("outside"), parent: room);
-        var plane = Picture("plane", "game/hub/airfield/art/plane_05", -10, 3, 1, parent: room);
+        var plane = Picture("plane", "game/hub/airfield/art/plane_05", -9.6f, 3, 1, parent: room);
         (plane.Turn, plane.Size, plane.On) = (180, 0.55f, false);
         Picture("hall", hall.Without("outside", "desk"), order: 2, parent: room);
         var cashier = PersonBase.Add(Place("cashier", 5, -2.6f, room), "cashier", PersonType.Cat, 3, size: 0.8f, facesLeft: true);
