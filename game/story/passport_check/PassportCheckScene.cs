@@ -11,11 +11,11 @@ sealed class PassportCheckScene : StoryScene
     const string hallArt = "game/terminal/passport_control/art/";
     const int tableOrder = 300;
 
-    /// <summary>In the order of their turns, with where they come from.</summary>
+    /// <summary>In the order of their turns, with where they come from: even the widest windows do not see them wait.</summary>
     static readonly (string Name, string Costume, string Says, uint Cover, float X)[] family =
     [
-        ("WumpoMama", "mother", "Mama", 0xFF9A6CC8, -11), ("Kavuk", "kavuk", "Kavuk", 0xFF5FBE58, -13),
-        ("Loffa", "loffa", "Lofa", 0xFFFF9A4D, -11), ("WumpoPapa", "father", "Papa", 0xFF3E86DE, -13.5f),
+        ("WumpoMama", "mother", "Mama", 0xFF9A6CC8, -12.4f), ("Kavuk", "kavuk", "Kavuk", 0xFF5FBE58, -13),
+        ("Loffa", "loffa", "Lofa", 0xFFFF9A4D, -12.4f), ("WumpoPapa", "father", "Papa", 0xFF3E86DE, -13.5f),
     ];
 
     protected override bool HasStoryMusic => false;
