@@ -20,6 +20,8 @@ public sealed partial class World
     readonly List<(Camera Camera, List<Item> Items)> views = [];
     readonly List<Item> controls = [];
     readonly Painter painter = new();
+    /// <summary>Games that run side by side share their images.</summary>
+    static readonly Lock oneDraws = new();
     int lookedAt = -1;
     long lastLook;
     int drawings;
@@ -51,6 +53,7 @@ public sealed partial class World
     /// <summary>Draws the game as it is now.</summary>
     public void Draw(SKCanvas canvas, int width, int height)
     {
+        using var turn = oneDraws.EnterScope();
         if (width != Screen.WindowWidth || height != Screen.WindowHeight)
         {
             Screen.Resize(width, height);
@@ -237,6 +240,8 @@ public sealed partial class World
     /// <summary>Room for the images of one scene and of what was seen lately: as much as the window 8 times over.</summary>
     internal void ForgetOldPictures()
     {
-        if (Options.Draws) Pictures.Trim(8L * 4 * Screen.WindowWidth * Screen.WindowHeight);
+        if (!Options.Draws) return;
+        using var turn = oneDraws.EnterScope();
+        Pictures.Trim(8L * 4 * Screen.WindowWidth * Screen.WindowHeight);
     }
 }
