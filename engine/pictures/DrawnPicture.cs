@@ -48,7 +48,7 @@ public sealed class DrawnPicture
     {
         var area = SKRectI.Ceiling(place.MapRect(new SKRect(0, 0, Image.Width, Image.Height)), outwards: true);
         if (seen is { } part) area = SKRectI.Intersect(area, part);
-        if (area.IsEmpty) return null;
+        if (area.Width <= 0 || area.Height <= 0) return null;      // one that only touches the edge is not "empty"
         long now = Environment.TickCount64;
         foreach (var known in copies)
             if (known.Colour == colour && known.Place == place && known.Seen == seen)

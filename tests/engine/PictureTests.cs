@@ -224,6 +224,31 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_turned_picture_that_only_touches_the_edge_is_drawn_without_a_fault()
+    {
+        using var log = new HeardLog();
+        var world = new World(new() { Width = 200, Height = 150 });
+        new Node("Main Camera").Add(new Camera { Size = 0.75f });
+        var place = new Node("place");
+        var confetti = place.Add(new Particles
+        {
+            Pictures = [Write("""<rect x="-20" y="-20" width="40" height="40" fill="#FF0000"/>""")], Burst = 1, Speed = (0, 0), Gravity = default, Size = (0.4f, 0.4f), Spin = (100, 100), Life = (9, 9),
+        });
+        using var bitmap = new SKBitmap(200, 150);
+        using var canvas = new SKCanvas(bitmap);
+        for (float x = 1.25f; x < 1.3f; x += 0.005f)
+        {
+            place.Place = new(x, 0);
+            confetti.Clear();
+            confetti.Play();
+            for (int i = 0; i < 12; i++) world.Frame();
+            world.Draw(canvas, 200, 150);
+        }
+        Assert.Empty(log.Errors);
+        world.Close();
+    }
+
+    [Fact]
     public void Every_picture_of_the_game_can_be_read()
     {
         using var log = new HeardLog();
