@@ -182,11 +182,16 @@ public class FlightControlTests
         PlaneController? plane = null;
         Assert.True(finger.Until(() => (plane = Planes.PlanesObjectInstances.Find(p => p.IsFree && p.Colour == "red" && Camera.Main!.View.Contains(p.Node.Place))) != null, 60));
         bool Shines() => GameManager.Instance!.MapScript.lendingHelicopter.Exists(pad => pad.lightList.Any(lamp => lamp.On));
-        foreach (var tapped in new[] { plane!.tap, world.Scenes.Active.Find("tap green")! })
+        var wrong = world.Scenes.Active.Find("tap green")!;
+        foreach (var tapped in new[] { plane!.tap, wrong, wrong })
         {
             finger.Tap(tapped);
             Assert.True(Shines());
-            finger.Wait(2.5);
+            finger.Wait(1.5);
+            finger.Tap(wrong);
+            finger.Wait(1);
+            Assert.True(Shines(), "the lamps go out with those of the tap before");
+            finger.Wait(1.5);
             Assert.False(Shines());
         }
     }

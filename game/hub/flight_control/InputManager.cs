@@ -20,6 +20,8 @@ public sealed class InputManager : Component, ITapped
 
     string planeTag = "", pointTag = "";
     bool helicopterTapped;
+    /// <summary>The helicopter whose pads shine.</summary>
+    PlaneController? padsOf;
 
     public static InputManager? Instance => instance.Value;
     /// <summary>A plane is chosen and waits for its landing place.</summary>
@@ -54,8 +56,18 @@ public sealed class InputManager : Component, ITapped
     /// <summary>The lamps of a runway go out by themselves, those of a pad do not.</summary>
     void ShowPlaces(PlaneController plane)
     {
+        Cancel(PutOut);
+        PutOut();
         plane.ShowLendingLights(true);
-        if (helicopterTapped) After(padShines, () => plane.ShowLendingLights(false));
+        if (!helicopterTapped) return;
+        padsOf = plane;
+        After(padShines, PutOut);
+    }
+
+    void PutOut()
+    {
+        padsOf?.ShowLendingLights(false);
+        padsOf = null;
     }
 
     void Send(Node place)
