@@ -41,9 +41,9 @@ public sealed class DressingGame : Component, IStoryChapter
             player.player.Walk("way out");
             yield return 1.5f;
         }
-        rail.MoveXTo(-9, 1.5f);
-        shelf.MoveXTo(9, 1.5f);
         clothes[^1].Need<FadesIn>().Leave();
+        rail.MoveXTo(-9, 1.5f).After(0.25f);        // the clothes would hang in the air
+        shelf.MoveXTo(9, 1.5f).After(0.25f);
         for (int i = 0; i < players.Length; i++)
         {
             players[i].player.Walk($"all dressed {i}");
