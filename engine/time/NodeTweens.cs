@@ -63,9 +63,9 @@ public static class NodeTweens
     static Tween Push(Node n, string what, Action takeStart, Action<float> show, float seconds, int swings, float elastic)
     {
         Tween push = null!;
-        return push = Tween.Of(n, () => { takeStart(); return 0f; }, show, 1f, seconds, (_, _, t) => Punch(t, swings, elastic)).With(Eases.Linear).Named("push " + what)
+        return push = Tween.Of(n, () => { takeStart(); return 0f; }, show, 1f, seconds, (_, _, t) => Punch(t, swings, elastic)).With(Eases.Linear).Named((n, what))
             // pushed again before it is at rest: it would stay as crooked as it is now
-            .OnStart(() => World.Current.Tweens.Kill(t => t != push && t.HasBegun && t.Owner == n && push.Id!.Equals(t.Id), complete: true));
+            .OnStart(() => World.Current.Tweens.Kill(t => t != push && t.HasBegun && push.Id!.Equals(t.Id), complete: true));
     }
 
     static float Punch(float t, int swings, float elastic)

@@ -34,6 +34,23 @@ public class MovementTests
         }
     }
 
+    [Theory]
+    [InlineData(-3)]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void Whoever_is_tapped_while_it_swells_in_is_as_large_as_ever(int framesLater)
+    {
+        var (_, finger) = Open();
+        var bag = new Node("bag");
+        for (int frame = 0; frame < 60; frame++)
+        {
+            if (frame == 10 + framesLater) bag.PunchSize(0.08f, 0.6f, swings: 3);
+            if (frame == 10) PopsUp.Swell(bag);
+            finger.Wait(Clock.FrameLength);
+        }
+        Assert.Equal(1, bag.Size, 0.001f);
+    }
+
     [Fact]
     public void A_pulse_stands_still_in_a_pause_and_goes_on_after_it()
     {

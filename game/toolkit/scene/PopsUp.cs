@@ -14,7 +14,9 @@ public sealed class PopsUp : Component
     /// <summary>Something new stands in the place of the old.</summary>
     public static void Swell(Node node, float size = 1, float seconds = 0.35f)
     {
+        var pushes = (node, "size");        // a tap pushes it, too: it would stay as small as it is then
+        Tween.Kill(pushes, complete: true);
         node.Size = 0.5f * size;
-        node.SizeTo(size, seconds).With(Eases.OutBack).Real();
+        node.SizeTo(size, seconds).With(Eases.OutBack).Real().Named(pushes);
     }
 }
