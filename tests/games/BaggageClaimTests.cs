@@ -189,6 +189,23 @@ public class BaggageClaimTests
         Assert.Null(GamePlay.Tutorial(world, finger, 8));
     }
 
+    /// <summary>Far at the edge of a narrow window.</summary>
+    [Fact]
+    public void The_hand_also_takes_back_what_a_panda_has()
+    {
+        var game = Open(2, out var world, out var finger, 101);
+        world.Screen.Resize(800, 600);
+        var panda = game.pandaFamily.MaxBy(p => p.Node.Place.X)!;
+        WaitFor(finger, () => panda.isTookWrongBaggage, "it never errs");
+        WaitFor(finger, () =>
+        {
+            var others = game.wumpoFamily.Where(m => m.wumpoFamilyPersonBaggage is var bag && bag.BaggageState != TakenByOwner && bag.Holder != panda).ToArray();
+            if (others.FirstOrDefault(m => CanBeReached(m.wumpoFamilyPersonBaggage)) is { } member) finger.Drag(member.wumpoFamilyPersonBaggage.Node, member.Node);
+            return others.Length == 0;
+        }, "somebody gets nothing");
+        Assert.NotNull(GamePlay.Tutorial(world, finger, 25));
+    }
+
     [Fact]
     public void Many_visits_with_pauses_never_hang()
     {

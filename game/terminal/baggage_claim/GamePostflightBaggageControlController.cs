@@ -90,12 +90,12 @@ public sealed class GamePostflightBaggageControlController : Component
         }
     }
 
-    /// <summary>The hand carries a suitcase to its owner: the one that stays in sight longest.</summary>
+    /// <summary>The hand carries a suitcase to its owner: the one that stays in sight longest. What a panda has does not ride away.</summary>
     IEnumerator? CarryNext(FingerSkeleton hand)
     {
         var view = Camera.Main!.View;
         var owner = wumpoFamily.Where(m => m.wumpoFamilyPersonBaggage is { IsActive: true, BaggageState: OnConveyer or TakenByOther } bag
-            && bag.Node.Place.X > view.Left + 1 && bag.Node.Place.X < view.Right - 2.5f).MinBy(m => m.wumpoFamilyPersonBaggage.Node.Place.X);
+            && bag.Node.Place.X > view.Left + 1 && bag.Node.Place.X < view.Right - (bag.BaggageState == OnConveyer ? 2.5f : 0)).MinBy(m => m.wumpoFamilyPersonBaggage.Node.Place.X);
         return owner == null ? null : hand.Drag(owner.wumpoFamilyPersonBaggage.Node, owner.Node);
     }
 
