@@ -52,19 +52,20 @@ public class MovementTests
     }
 
     [Fact]
-    public void A_pulse_stands_still_in_a_pause_and_goes_on_after_it()
+    public void Whatever_pulses_or_swells_in_stands_still_in_a_pause_and_goes_on_after_it()
     {
         var (_, finger) = Open();
-        var node = new Node("button");
+        Node node = new("button"), bag = new("bag");
         node.Add(new Pulsation());
+        PopsUp.Swell(bag);
         Time.Scale = 0;
         finger.Wait(0.25);
-        Assert.Equal(1, node.Size);
+        Assert.Equal((1, 0.5f), (node.Size, bag.Size));
         Time.Scale = 1;
         finger.Wait(0.25);
         Assert.Equal(1.2f, node.Size, 0.02f);
         finger.Wait(1.5);       // three swells, then a rest
-        Assert.Equal(1, node.Size);
+        Assert.Equal((1, 1), (node.Size, bag.Size));
     }
 
     [Fact]

@@ -17,6 +17,6 @@ public sealed class PopsUp : Component
         var pushes = (node, "size");        // a tap pushes it, too: it would stay as small as it is then
         Tween.Kill(pushes, complete: true);
         node.Size = 0.5f * size;
-        node.SizeTo(size, seconds).With(Eases.OutBack).Real().Named(pushes);
+        node.SizeTo(size, seconds).With(Eases.OutBack).Named(pushes);
     }
 }
