@@ -7,7 +7,7 @@ abstract class ClassicScene : MiniGameScene
     protected Node Backdrop(string name, Picture picture, int order = 0)
     {
         var node = Picture(name, picture, order: order);
-        node.Size = 1.02f;
+        node.Size = 1.025f;
         return node;
     }
 
