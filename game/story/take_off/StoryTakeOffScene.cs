@@ -12,7 +12,7 @@ sealed class StoryTakeOffScene : StoryScene
     const int dashes = 26;
 
     static readonly Curve roll = new([new(-3.1f, ground), new(1.6f, ground)]),
-        loop = new([new(1.6f, ground), new(4, -1.2f), new(5.4f, 0.5f), new(4.9f, 2.5f), new(3.2f, 3), new(1.9f, 1.9f), new(2.6f, 0.6f), new(4.4f, 0.5f), new(6.8f, 1.7f), new(11, 4.6f)]);
+        loop = new([new(1.6f, ground), new(4, -1.2f), new(5.4f, 0.5f), new(4.9f, 2.5f), new(3.2f, 3), new(1.9f, 1.9f), new(2.6f, 0.6f), new(4.4f, 0.5f), new(6.8f, 1.7f), new(13, 6)]);
 
     protected override float CameraSize => 4.5f;
 
