@@ -130,13 +130,15 @@ public sealed class PackTests : IDisposable
         Close(world);
     }
 
-    [Fact]
-    public void The_story_speaks_a_language_that_only_a_pack_has()
+    [Theory]
+    [InlineData("Story", "Story/hp-15", "en/Story/hp-16")]
+    [InlineData("MultiLanguage", "ru/Story/hp-15", "ru/Story/hp-16")]       // nothing for the story in it
+    public void The_story_speaks_a_language_that_only_a_pack_has(string folder, string recorded, string other)
     {
-        WritePack("ukrainian.locale", "", "../Story/hp-15");
+        WritePack("ukrainian.locale", "", $"../{folder}/hp-15");
         var (world, _) = Start("uk", packs: Source);
         new Node("voice").Add(new SoundEffectsController());
-        Assert.Equal(("Story/hp-15", "en/Story/hp-16"), (SoundEffectsController.SelectSingle("hp-15")?.Key, SoundEffectsController.SelectSingle("hp-16")?.Key));
+        Assert.Equal((recorded, other), (SoundEffectsController.SelectSingle("hp-15")?.Key, SoundEffectsController.SelectSingle("hp-16")?.Key));
         Close(world);
     }
 

@@ -19,8 +19,9 @@ public static class ClipStore
         else packs.Value[language] = (pack, otherwise);
     }
 
-    /// <summary>Whether a language speaks with the clips of a pack.</summary>
-    public static bool HasPack(string language) => Enum.TryParse<Languages.Language>(language, true, out var known) && packs.Value.ContainsKey(known);
+    /// <summary>Whether a language has clips of a folder, such as "Story", in a pack.</summary>
+    public static bool IsInPack(string language, string folder) =>
+        Enum.TryParse<Languages.Language>(language, true, out var known) && packs.Value.TryGetValue(known, out var pack) && pack.Clips.Folder(folder).Any();
 
     /// <summary>
     /// A clip by its path below the made files, such as "ENG/Menu/hp-6": in the language, else as all languages share

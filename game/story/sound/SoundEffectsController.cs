@@ -37,7 +37,7 @@ public sealed partial class SoundEffectsController : Component
         list_sound_effects.Clear();
         LoadFromResources(language switch
         {
-            _ when ClipStore.HasPack(language) => language,
+            _ when ClipStore.IsInPack(language, "Story") => language,
             "Kazakh" or "Russian" or "Ukrainian" or "Belarusian" or "Turkmen" or "Karakalpak" or "Kirgisian" or "Uzbek" => "Russian",
             "Catalan" => "Spanish",
             "German" or "French" or "Chinese" or "Spanish" or "Polish" or "Arabic" or "Portuguese" or "Italian" => language,
