@@ -61,6 +61,7 @@ public class TireServiceTests
             if (isThereBefore) finger.Press(new Vector2(600, 400));
             var reach = wrench.Node.Need<Collider>();
             Assert.True(finger.Until(() => reach.Enabled, 10), "the wrench never comes");
+            Assert.True(planes._bolts.Any(b => Vector2.Distance(b._head.Place, wrench.Node.Place) < 0.05f), "the wrench stands beside the bolt");
             double angle = 0;
             Vector2 At() => Camera.Main!.ToScreen(wrench.Node.Place + 1.1f * new Vector2((float)Math.Cos(angle), (float)Math.Sin(angle)));
             if (!isThereBefore) finger.Press(At());
@@ -118,6 +119,7 @@ public class TireServiceTests
     }
 
     [Theory]
+    [InlineData(WheelCondition.MissingBolts, TireInflationStatus.Underinflated, 1, 4, 20, false)]
     [InlineData(WheelCondition.MissingBolts, TireInflationStatus.Underinflated, 2, 7, 12, false)]
     [InlineData(WheelCondition.MissingBolts, TireInflationStatus.Overinflated, 3, 1, 30, false)]
     [InlineData(WheelCondition.BentDamaged, TireInflationStatus.Underinflated, 0, 6, 25, false)]

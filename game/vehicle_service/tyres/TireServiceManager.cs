@@ -125,6 +125,7 @@ public sealed class TireServiceManager : Component
         yield return Wait.Until(() => _airplaneController.GetUnsetBolt() == null);
         _boltPanel.Hide();
         _cameraManager.MoveRight(0.5f);
+        yield return 0.2f;      // the last one glides into its hole, and the wrench goes where it is
     }
 
     /// <summary>The wrench goes from bolt to bolt, and the child turns it.</summary>
