@@ -75,7 +75,7 @@ sealed class DutyFreeBuyingScene : DutyFreeShop
             {
                 ["stands"] = new(),
                 ["hops"] = new() { Seconds = 2.4f, Next = "stands", Show = Hop },
-                ["answers"] = new() { Seconds = 0.4f, Next = "stands", Show = t => (light.Size, node.Size) = (0, 1 - 0.18f * MathF.Sin(MathF.PI * t)) },
+                ["answers"] = new() { Seconds = 0.4f, Next = "stands", Show = t => (light.Size, node.Size) = ((1 - t) * light.Size, 1 - 0.18f * MathF.Sin(MathF.PI * t)) },
             },
         }.On("Blink", "hops").On("Shrinking Blink", "answers"));
         node.Add(new Collider { Centre = new(0, hangs ? -1 : 0.85f), Size = new(2, 1.9f) });
