@@ -128,6 +128,10 @@ public class TireServiceTests
     {
         var visit = new Visit(wheel, tyre, missing, plane);
         Assert.All(visit.planes._bolts.Where(b => b.State == BoltState.ScrewedIn), b => Assert.True(b._head.IsActive, $"{b.Type} is not there while the plane comes"));
+        Vector2 FromTheMiddle() => visit.planes._bolts[0].Node.Place - visit.planes._newWheel.Place;
+        var before = FromTheMiddle();
+        visit.finger.Wait(0.5);
+        Assert.True(Vector2.Distance(before, FromTheMiddle()) > 0.1f, "the bolts do not turn with the wheel");
         visit.Lift(up: true);
         if (wheel == WheelCondition.BentDamaged) visit.Screw(BoltState.ScrewedIn, degrees, onlyRubs, isThereBefore: true);
         visit.PutBolts();

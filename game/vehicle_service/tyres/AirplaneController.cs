@@ -1,3 +1,5 @@
+using Airport.VehicleService;
+
 namespace Game.TireService;
 
 /// <summary>Brings the plane, hides the bolts that are missing, and changes the wheel.</summary>
@@ -24,7 +26,6 @@ public sealed class AirplaneController : Component
         _plane.Init(_planeId);
         if (_plane.Breakage.WheelCondition == WheelCondition.MissingBolts) InitMissingBolts(_plane.Breakage.MissingBoltCount);
         ShowRim();
-        Wheel.SetParent(_plane._slot.Node, stay: false);       // the bolts roll in with it
         _plane.MoveTo(_planeRepairPosition.Position, _planeMoveTime, null);
         _plane.OnPosition.Add(this, ShowWheel);
     }
@@ -34,7 +35,7 @@ public sealed class AirplaneController : Component
     {
         _plane.OnPosition.Remove(ShowWheel);
         ShowRim();
-        Wheel.SetParent(_plane._slot.Node.Parent);
+        Wheel.Need<Rolls>().Enabled = false;
         Wheel.AngleTo(0, 0.5f);
     }
 
@@ -63,7 +64,7 @@ public sealed class AirplaneController : Component
     /// <summary>The new bolts roll along.</summary>
     public void HidePlane(Action onPosition)
     {
-        Wheel.SetParent(_plane._slot.Node);
+        Wheel.Need<Rolls>().Enabled = true;
         _plane.Leave(_planeFinishPosition.Position, _planeMoveTime, onPosition);
     }
 

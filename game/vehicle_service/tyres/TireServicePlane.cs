@@ -35,12 +35,14 @@ partial class TireServiceScene
         var axle = Place("front axle", -4.24f, 0.18f, body);
         axle.Add(new Upright());
         var front = Picture("front tyre", Tyre("good"), order: tyre, parent: axle).Get<Sprite>()!;
-        front.Node.Add(new Rolls { radius = 0.9f, endsUpright = true });
+        front.Node.Add(FrontRolls());
         return (root.Add(new Airplane
         {
             _skeletonAnimation = root.Add(BuildMovements(body, front.Node)), _slot = front, Tyre = Tyre, nose = nose, body = look, PlaneLook = PlaneLook, _manometer = manometer,
         }), axle);
     }
+
+    static Rolls FrontRolls() => new() { radius = 0.9f, endsUpright = true };
 
     /// <summary>How it rides, brakes and stands, each with a sound, a bent and a soft wheel, and how it feels the air that comes and goes.</summary>
     static Animator BuildMovements(Node body, Node tyre)
@@ -78,6 +80,7 @@ partial class TireServiceScene
         const float fromMiddle = 0.29f;
         var look = Art("wheel");
         var wheel = Place("Wheel", parent: axle);
+        wheel.Add(FrontRolls());        // also in a flat tyre, which only slides
         wheel.On = false;
         Node Rim(string name, string state)
         {
